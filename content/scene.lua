@@ -1,0 +1,14 @@
+-- The roots of the scene, in the order in which they wake. Other files add to them.
+scene("", {
+  object { "GameManager" },
+  object { "Player", tag = "Player" },
+  object { "FxManager" },
+  object { "BgmManager" },
+  object { "GlobalLight" },
+  object { "Grid" },
+  object { "Objects" },
+  object { "Monsters" },
+  object { "Effects" },
+  object { "Numbers" },
+  object { "TargetIcon" },
+})

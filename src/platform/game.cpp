@@ -1,0 +1,42 @@
+#include "platform/game.h"
+#include "platform/content.h"
+#include "platform/scene.h"
+#include "platform/scene_state.h"
+
+static Game* current = nullptr;
+Game& Game::Current() { return *current; }
+
+Game::Game(const GameSettings& s) : settings(s) {
+  current = this;
+  static bool loaded = false;              // content is the same for every game in this process
+  if (!loaded) Content::Current().Load(settings.contentFolder);
+  loaded = true;
+  BuildScene();
+}
+Game::~Game() {
+  scene.reset();
+  current = nullptr;
+}
+
+void Game::BuildScene() {
+  scene.reset();
+  scene = std::make_unique<Scene>();
+  Content::Current().BuildScene(scene->root);
+}
+
+void Game::Step() {
+  scene->RunStarts();
+  scene->clock.Advance(scene->paused);
+  if (!scene->paused) {
+    scene->clock.PhysicsBegins();
+    scene->clock.ResumePhysicsWaiters();
+  }
+  scene->RunFrames();
+  scene->clock.ResumeDue(scene->paused);
+  scene->RunAfterAnimation();
+  scene->clock.FreeEnded();
+  scene->FreeDestroyed();
+  if (reload) reload = false, BuildScene();
+}
+
+void ReloadScene() { Game::Current().ReloadAtStepEnd(); }
