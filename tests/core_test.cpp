@@ -3,6 +3,7 @@
 #include "platform/log_state.h"
 #include "platform/scene.h"
 #include "platform/scene_state.h"
+#include "test_game.h"
 
 namespace {
 // A component that writes down what happens to it.
@@ -76,6 +77,7 @@ TEST_F(CoreTest, WaitsKeepTheirTotalAndStandStillInAPause) {
 
 TEST_F(CoreTest, RoutinesStopByNameAndFromInside) {
   Diary& d = Made();
+  Step();
   d.written.clear();
   d.Think(), d.Think(), d.Stop("Think");
   Step(10);
@@ -91,6 +93,7 @@ TEST_F(CoreTest, RoutinesStopByNameAndFromInside) {
   d.object().SetActive(false);
   d.Think();
   EXPECT_FALSE(d.Runs("Think"));
+  Step();
   EXPECT_EQ(scene.clock.Living(), 0u);
 }
 
@@ -110,6 +113,18 @@ TEST_F(CoreTest, AGoneReferenceEndsTheCallNotTheGame) {
   Step(2);
   EXPECT_EQ(d.written, "s");
   EXPECT_EQ(loggedErrors, before + 1);
+}
+
+TEST(Content, IsWithoutFaults) {
+  TestGame game;
+  game.Run(0.1);
+  EXPECT_EQ(Content::Current().faults, 0);
+  for (auto& path : Content::Current().TemplatePaths()) {
+    SCOPED_TRACE(path);
+    Object& copy = Copy(path, *FindInScene("Objects"));
+    game.Run(kStepSeconds);
+    if (copy.Alive()) copy.Destroy();
+  }
 }
 
 TEST_F(CoreTest, MirroredParentsTurnTheirChildrenTheOtherWay) {

@@ -1,13 +1,18 @@
 #include "platform/game.h"
+#include <chrono>
 #include "platform/content.h"
+#include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/scene_state.h"
+#include "platform/storage.h"
 
 static Game* current = nullptr;
 Game& Game::Current() { return *current; }
 
 Game::Game(const GameSettings& s) : settings(s) {
   current = this;
+  SeedRandom(settings.seed ? settings.seed : std::chrono::system_clock::now().time_since_epoch().count());
+  OpenStorage(settings.saveFolder);
   static bool loaded = false;              // content is the same for every game in this process
   if (!loaded) Content::Current().Load(settings.contentFolder);
   loaded = true;
@@ -15,6 +20,7 @@ Game::Game(const GameSettings& s) : settings(s) {
 }
 Game::~Game() {
   scene.reset();
+  CloseStorage();
   current = nullptr;
 }
 
@@ -36,6 +42,7 @@ void Game::Step() {
   scene->RunAfterAnimation();
   scene->clock.FreeEnded();
   scene->FreeDestroyed();
+  CommitStorage();
   if (reload) reload = false, BuildScene();
 }
 

@@ -1,0 +1,20 @@
+#include "test_game.h"
+#include <unistd.h>
+
+TestGame::TestGame(uint64_t seed) : seed(seed) {
+  saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));
+  std::filesystem::remove_all(saves);
+  Restart();
+}
+TestGame::~TestGame() {
+  game.reset();
+  std::filesystem::remove_all(saves);
+  EXPECT_EQ(loggedErrors, errorsBefore) << "the last error: " << lastError;
+}
+void TestGame::Restart() {
+  game.reset();
+  game = std::make_unique<Game>(GameSettings{"content", saves.string(), seed});
+}
+void TestGame::Run(double seconds) {
+  for (int i = 0; i < std::lround(seconds / kStepSeconds); ++i) game->Step();
+}

@@ -1,0 +1,36 @@
+// The whole game in a test, without window and sound, on an empty save and a fixed seed:
+//
+//   TestGame game;
+//   game.Run(2);                                 seconds
+//   EXPECT_EQ(the<PlayerInfo>().level, 1);
+//
+// Any error logged while it lives fails the test.
+#pragma once
+#include <gtest/gtest.h>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include "platform/game.h"
+#include "platform/log_state.h"
+#include "platform/scene.h"
+
+class TestGame {
+ public:
+  explicit TestGame(uint64_t seed = 1);
+  ~TestGame();
+  void Run(double seconds);
+  template <class Condition> bool RunUntil(Condition holds, double atMostSeconds) {
+    for (double t = 0; t < atMostSeconds; t += kStepSeconds) {
+      if (holds()) return true;
+      Run(kStepSeconds);
+    }
+    return holds();
+  }
+  void Restart();                                 // ends the game and starts it again on the same save
+  std::filesystem::path saves;
+
+ private:
+  std::unique_ptr<Game> game;
+  uint64_t seed;
+  int errorsBefore = loggedErrors;
+};
