@@ -1,0 +1,50 @@
+// Faults in the sources that the compiler lets through.
+#include <gtest/gtest.h>
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <set>
+#include <sstream>
+
+namespace {
+std::map<std::string, std::string> Sources() {             // without comments
+  std::map<std::string, std::string> sources;
+  static const std::regex comment("//[^\n]*");
+  for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {
+    if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
+    std::ostringstream text;
+    text << std::ifstream(entry.path()).rdbuf();
+    sources[entry.path()] = std::regex_replace(text.str(), comment, "");
+  }
+  return sources;
+}
+template <class F> void ForEach(const std::string& text, const std::regex& pattern, F use) {
+  for (std::sregex_iterator match(text.begin(), text.end(), pattern), end; match != end; ++match) use(*match);
+}
+std::string Line(const std::string& file, const std::string& text, size_t at) {
+  return file + ":" + std::to_string(1 + std::count(text.begin(), text.begin() + at, '\n'));
+}
+
+TEST(Sources, WaitsStandAlone) {                           // else GCC 12 destroys temporaries of the statement twice
+  const std::regex wait("co_await[^;]*;");
+  const std::regex alone(R"(((for|while|if) \(.*\) |else |case \w+: )*([\w:<>&*]+ \w+ = )?)");
+  for (auto& [file, text] : Sources())
+    ForEach(text, wait, [&](const std::smatch& match) {
+      size_t line = text.find_last_of(";{}\n", match.position()) + 1;
+      std::string before = text.substr(line, match.position() - line);
+      before.erase(0, before.find_first_not_of(' ') == before.npos ? before.size() : before.find_first_not_of(' '));
+      bool plain = match.str().find_first_of("{}[]?") == std::string::npos;
+      EXPECT_TRUE(plain && std::regex_match(before, alone)) << Line(file, text, match.position()) << ": " << before << match.str();
+    });
+}
+
+TEST(Sources, StoppedRoutinesExist) {
+  std::set<std::string> routines;
+  auto sources = Sources();
+  for (auto& [file, text] : sources) ForEach(text, std::regex(R"(\bRoutine (?:\w+::)*(\w+)\()"), [&](auto& match) { routines.insert(match[1]); });
+  for (auto& [file, text] : sources)
+    ForEach(text, std::regex(R"re(\b(?:Stop|Runs)\("(\w+)"\))re"), [&](auto& match) {
+      EXPECT_TRUE(routines.contains(match[1])) << Line(file, text, match.position()) << ": there is no routine " << match[1];
+    });
+}
+}  // namespace
