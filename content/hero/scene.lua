@@ -1,0 +1,2 @@
+scene("GameManager", { PetManager {}, PlayerDeath {}, SkillManager {}, CharSkillManager {}, AdsInitializer {} })
+scene("Player", { PlayerInfo {}, CharController {} })

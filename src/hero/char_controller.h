@@ -1,0 +1,77 @@
+// Moves the hero: one movement vector becomes speed, facing and aim; shots, dashes, skills and pushes lock each other out.
+#pragma once
+#include <string>
+#include "platform/animator.h"
+#include "platform/body.h"
+#include "platform/object.h"
+
+class CharController : public Component {
+ public:
+  // ---- aim (char_controller.cpp). The hero faces right while its horizontal scale is -1.
+  void Flip(bool bLeft);
+  void ResetViewArrowDirection();
+  void SetCharacterWeaponRatationTarget();                // at the target of the radar, else the way it moves
+  void SetCharacterWeaponRotation();                      // the way it moves
+  void SetCharacterWeaponRotationZero();
+  void SetMoveVecDirection(vec2 direc) { moveVec = direc; }
+  void AddForceMoveCharacter(float movePower);            // along the bow; below 0 it is a recoil
+  void ForcePlayerMovePush(float mul);
+
+  // ---- dash (char_dash.cpp)
+  void UseDashFunc();
+  void SetDashInit();
+  void ResetDashAccumMax();
+  void ResetDashCoolDownTime();
+  void ResetDashDistance();
+  int GetDashAccumMax() const { return dashAccumMax; }
+
+  // ---- shots (char_attack.cpp)
+  void AttackFunc();                                      // on the press, then every 0.1 s while it is held
+  void SetNextAttack();
+
+  // ---- pushes, freeze, death (char_push.cpp)
+  void PushPlayer(vec2 direc, bool powerPush);
+  void SetFrozenIng(bool on);
+  bool GetFrozenIng() const { return frozenIng; }
+  void SetVelocityZero();
+  void ResetCharControls();
+
+  // ---- for skills (char_skill_services.cpp)
+  void SetSkill(int wNum);
+  void SkillDelay(float time);
+  void ForceSKillDelayOn(bool on);
+  bool PossibleUseSkill() const { return !skillIng && !frozenIng; }
+  int GetNextSkillStep() { return ++skillStep % 2; }
+  int GetNowWeaponSelect() const { return nowWeaponSkillNum; }
+  void SetMoveSpeedMul();
+  void SetSpeedAttackEquipment();
+  void SetMaxAttackStep();
+  int GetMaxAttackStep() const { return attackStepMax; }
+  std::string GetMoveSpeedMulString() const;
+  std::string GetAttackSpeedString() const;
+  void SetManaOrb();
+  void ResetManaOrb();
+
+  // ---- pick-up and costume (char_pick_up.cpp, char_model.cpp)
+  void GetItemFunc();
+  void SetModelNum();
+  void ResetModel();
+  int GetModelNum() const { return nowModelNum; }
+
+  float mulMoveSpeed = 5, mulAttackPush = 200;            // from content
+  vec2 moveVec{0};
+  vec2 attackDirec{0}, dashDirec{0};
+  Ref<Object> targetTf;                                   // the nearest monster, written by the radar
+  Ref<Object> modelTf;                                    // with "Weapon", "Weapon/CenterW", "Weapon/CenterW/Img"
+  Ref<Animator> m_Anim;
+  bool attackIng = false, skillIng = false, dashIng = false, pushIng = false, frozenIng = false;
+  int nowWeaponSkillNum = 0, nowModelNum = 0;
+
+ protected:
+  void Wake() override;
+  void Start() override;
+  void Frame() override;
+
+ private:
+  int dashAccumMax = 1, attackStepMax = 4, skillStep = 0;
+};

@@ -1,0 +1,11 @@
+// The hit list that the arrows of one cast share, so that a monster takes only so many of them.
+#pragma once
+#include "platform/collider.h"
+
+class SkillArrowAttackedColParent : public Component {
+ public:
+  struct ChainMonster { Ref<Collider> col; int num = 0; };
+  std::vector<ChainMonster> chainMonsterList;
+  int maxChainNum = 1;
+  void SetAttack() { chainMonsterList.clear(); }
+};

@@ -1,0 +1,4 @@
+#include "skills/skill_star_drop_shot.h"
+#include "platform/registration.h"
+
+COMPONENT(SkillStarDropShot, FIELDS(), OPERATIONS());
