@@ -66,7 +66,7 @@ void SoundSource::Resume() {}
 bool SoundSource::Playing() const { return false; }
 float SoundSource::Seconds() const { return 0; }
 void SoundSource::SetSeconds(float) {}
-COMPONENT(SoundSource, FIELDS(clip, volume, pitch, loop, playAtEnable, music), OPERATIONS(Play, Stop));
+COMPONENT(SoundSource, FIELDS(clip, volume, pitch, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
 
 // screens
 void Action::operator()(vec2) const {}

@@ -1,0 +1,78 @@
+#include "core/background_music_manager.h"
+#include "platform/registration.h"
+#include "platform/storage.h"
+
+COMPONENT(BackgroundMusicManager, FIELDS(), OPERATIONS(CallOnRoutine, CallOffRoutine));
+
+static int MusicLevel() { return Preferences::GetInt("BgmLv", 5); }
+
+void BackgroundMusicManager::Wake() { bgmAS = Get<SoundSource>(); }
+void BackgroundMusicManager::Start() {
+  ChangeBGMvolume();
+  OneSecondLater();
+}
+Routine BackgroundMusicManager::OneSecondLater() {
+  co_await Seconds(1);
+  SetChangeStage();
+}
+
+void BackgroundMusicManager::SetChangeStage() {
+  standardBGMVolume = 0.52f;
+  SetBGM(0);
+}
+
+void BackgroundMusicManager::SetBGM(int n) {
+  StopAll();
+  if (n != nowBGMnum || nowBossBgmOn) {
+    if (n != nowBGMnum) pTime = 0;
+    nowBGMnum = n, nowBossBgmOn = false;
+    bgmAS->clip = "BGM" + std::to_string(n);
+    bgmAS->SetSeconds(pTime);
+  }
+  FadeIn();
+}
+void BackgroundMusicManager::FadeIn() {
+  bgmAS->volume = 0;
+  bgmAS->Resume();
+  OnRoutine();
+}
+
+void BackgroundMusicManager::SetChangeBossBgm(bool on) {
+  if (on == nowBossBgmOn) return;
+  nowBossBgmOn = on;
+  if (on) pTime = bgmAS->Seconds();
+  bgmAS->clip = (on ? "BGMBoss" : "BGM") + std::to_string(nowBGMnum);
+  bgmAS->SetSeconds(on ? 0 : pTime);
+  if (nowBGMnum == 2) standardBGMVolume = on ? 0.38f : 0.48f;
+  FadeIn();
+}
+
+void BackgroundMusicManager::SetPauseAudio(bool t) {
+  if (t) return bgmAS->Pause();
+  StopAll();
+  FadeIn();
+}
+
+void BackgroundMusicManager::ChangeBGMvolume() {
+  saveVolume = standardBGMVolume * std::max(0, MusicLevel()) * 0.1f;
+  bgmAS->volume = saveVolume;
+}
+
+void BackgroundMusicManager::CallOnRoutine() { StopAll(), OnRoutine(); }
+void BackgroundMusicManager::CallOffRoutine() { StopAll(), OffRoutine(); }
+
+Routine BackgroundMusicManager::OnRoutine() {
+  saveVolume = standardBGMVolume * std::max(0, MusicLevel()) * 0.1f;
+  for (int tenth = 1; tenth <= 10 && saveVolume > 0; ++tenth) {
+    co_await Seconds(0.02f);
+    bgmAS->volume = saveVolume * tenth * 0.1f;
+  }
+}
+Routine BackgroundMusicManager::OffRoutine() {
+  for (int tenth = 10; tenth > 0; --tenth) {
+    co_await Seconds(0.015f);
+    bgmAS->volume = saveVolume * tenth * 0.1f;
+  }
+  bgmAS->volume = 0;
+  bgmAS->Pause();
+}

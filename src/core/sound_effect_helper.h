@@ -1,0 +1,13 @@
+// Scales the sound source beside it by the player's effects level. Every source that content places in the world has one.
+#pragma once
+#include "platform/component.h"
+#include "platform/sound_source.h"
+
+class SoundEffectHelper : public Component {
+ private:
+  void Wake() override;
+  void Enable() override;
+
+  Ref<SoundSource> thisAS;
+  float standardSound = 0;                         // its volume as written in content
+};
