@@ -1,0 +1,19 @@
+#include "core/numbers.h"
+#include <charconv>
+
+int64_t RoundHalfEven(double v) {
+  constexpr double most = 9.2233720368547e18;
+  return std::isnan(v) ? 0 : static_cast<int64_t>(std::nearbyint(std::clamp(v, -most, most)));
+}
+
+std::string Grouped(int64_t number) {
+  std::string text = std::to_string(number);
+  for (int at = static_cast<int>(text.size()) - 3, first = number < 0; at > first; at -= 3) text.insert(at, ",");
+  return text;
+}
+
+std::string Fixed(double v, int decimals) {
+  char text[400];
+  auto end = std::to_chars(text, text + sizeof text, v, std::chars_format::fixed, decimals).ptr;
+  return {text, end};
+}
