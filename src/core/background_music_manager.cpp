@@ -26,10 +26,14 @@ void BackgroundMusicManager::SetBGM(int n) {
   if (n != nowBGMnum || nowBossBgmOn) {
     if (n != nowBGMnum) pTime = 0;
     nowBGMnum = n, nowBossBgmOn = false;
-    bgmAS->clip = "BGM" + std::to_string(n);
-    bgmAS->SetSeconds(pTime);
+    SetClip("BGM", pTime);
   }
   FadeIn();
+}
+void BackgroundMusicManager::SetClip(const std::string& kind, float seconds) {
+  bgmAS->volume = 0;
+  bgmAS->clip = kind + std::to_string(nowBGMnum);
+  bgmAS->SetSeconds(seconds);
 }
 void BackgroundMusicManager::FadeIn() {
   bgmAS->volume = 0;
@@ -41,8 +45,7 @@ void BackgroundMusicManager::SetChangeBossBgm(bool on) {
   if (on == nowBossBgmOn) return;
   nowBossBgmOn = on;
   if (on) pTime = bgmAS->Seconds();
-  bgmAS->clip = (on ? "BGMBoss" : "BGM") + std::to_string(nowBGMnum);
-  bgmAS->SetSeconds(on ? 0 : pTime);
+  SetClip(on ? "BGMBoss" : "BGM", on ? 0 : pTime);
   if (nowBGMnum == 2) standardBGMVolume = on ? 0.38f : 0.48f;
   FadeIn();
 }

@@ -16,6 +16,7 @@ class BackgroundMusicManager : public Component {
  private:
   void Wake() override;
   void Start() override;
+  void SetClip(const std::string& kind, float seconds);
   void FadeIn();
   Routine OneSecondLater();
   Routine OnRoutine();

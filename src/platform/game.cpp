@@ -1,6 +1,7 @@
 #include "platform/game.h"
 #include <chrono>
 #include "platform/content.h"
+#include "platform/mixer.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/scene_state.h"
@@ -14,7 +15,10 @@ Game::Game(const GameSettings& s) : settings(s) {
   SeedRandom(settings.seed ? settings.seed : std::chrono::system_clock::now().time_since_epoch().count());
   OpenStorage(settings.saveFolder);
   static bool loaded = false;              // content is the same for every game in this process
-  if (!loaded) Content::Current().Load(settings.contentFolder);
+  if (!loaded) {
+    FindSounds(settings.contentFolder + "/sounds");
+    Content::Current().Load(settings.contentFolder);
+  }
   loaded = true;
   BuildScene();
 }

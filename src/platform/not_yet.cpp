@@ -5,7 +5,6 @@
 #include "platform/effects.h"
 #include "platform/light_2d.h"
 #include "platform/registration.h"
-#include "platform/sound_source.h"
 #include "platform/sprite_renderer.h"
 #include "platform/tile_map.h"
 #include "platform/walls.h"
@@ -57,16 +56,6 @@ COMPONENT(Line, FIELDS(points, width, color), OPERATIONS());
 COMPONENT(Trail, FIELDS(seconds, width, color), OPERATIONS());
 COMPONENT(TileMap, FIELDS(style), OPERATIONS());
 COMPONENT(Camera, FIELDS(size, target), OPERATIONS());
-
-// sound
-void SoundSource::Play() {}
-void SoundSource::Stop() {}
-void SoundSource::Pause() {}
-void SoundSource::Resume() {}
-bool SoundSource::Playing() const { return false; }
-float SoundSource::Seconds() const { return 0; }
-void SoundSource::SetSeconds(float) {}
-COMPONENT(SoundSource, FIELDS(clip, volume, pitch, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
 
 // screens
 void Action::operator()(vec2) const {}

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include "platform/component.h"
+#include "platform/mixer.h"
 
 class SoundSource : public Component {
  public:
@@ -12,7 +13,18 @@ class SoundSource : public Component {
   void Stop();
   void Pause();
   void Resume();                                   // goes on where it paused, or where SetSeconds put it
-  bool Playing() const;
-  float Seconds() const;                           // how far it has played
+  bool Playing() const { return playing; }
+  float Seconds() const { return seconds; }        // how far it has played; counts by the game's real time, with or without a device
   void SetSeconds(float);
+
+ private:
+  void Wake() override;
+  void Enable() override;
+  void Frame() override;
+  void Disable() override;
+  float Heard() const;                             // the volume, with the music lowered
+
+  Voice voice;
+  bool playing = false, begun = false;             // begun: the voice holds the clip, at the right place
+  float seconds = 0, length = 0;
 };
