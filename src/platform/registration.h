@@ -155,7 +155,7 @@ template <class T> struct Registered {
     if constexpr (!std::is_abstract_v<T>)
       type.make = []() -> Component* {
         auto made = new T;
-        made->type = &typeOf<T>;
+        made->Component::type = &typeOf<T>;   // a class may have a field of that name
         return made;
       };
     type.index = static_cast<int>(TypeInfo::All().size());

@@ -1,0 +1,5 @@
+scene("GameManager", {
+  DungeonGenerationSystem {},
+  MapCheckManager {},
+  TreasureChestUI {},
+})

@@ -1,0 +1,7 @@
+scene("GameManager", {
+  OrvaskCloudSaveData {},
+  CloudUI {},
+  PauseAndTouchStartUI {},
+  ServerTimeManager {},
+  EventCheckManager {},
+})

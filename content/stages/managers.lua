@@ -1,0 +1,9 @@
+scene("GameManager", {
+  StageManager {},
+  QuickPortalManager {},
+  PortalUI {},
+  QuestManager {},
+  QuestUI {},
+  GoddessUI {},
+  SlimeDungeonPopupUI {},
+})
