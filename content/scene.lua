@@ -11,4 +11,5 @@ scene("", {
   object { "Effects" },
   object { "Numbers" },
   object { "TargetIcon" },
+  object { "Main Camera", Camera { target = "/Player" } },
 })

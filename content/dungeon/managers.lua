@@ -1,5 +1,10 @@
 scene("GameManager", {
-  DungeonGenerationSystem {},
+  DungeonGenerationSystem { carpetObj = "/Carpet" },
   MapCheckManager {},
   TreasureChestUI {},
 })
+scene("", {
+  object { "Carpet", off = true, SpriteRenderer {} },
+  object { "Town" },                                       -- what every floor uses again: people, circles, quick portals
+})
+scene("Grid", { object { "TileMap_Base", TileMap {} } })

@@ -9,7 +9,7 @@
 #include "platform/scene.h"
 #include "stages/stage_manager.h"
 
-class SpriteRenderer;
+class PortalObjectScript;
 class TileMap;
 using glm::ivec2;
 
@@ -95,5 +95,35 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   void Wake() override;
 
  private:
+  void MapGenerationSetting(int h, int w);                // floor_layout.cpp
+  void MapStructRandomSetting();
+  void CreateRoom(Room& start);
+  Direc SelectRandomDirec(const Room& room);
+  void ChooseBossAndTreasure();
+  void OtherWorldSetting();
+  void PlaceHero(vec2 position, vec2 lowBound, vec2 highBound);
+  void SetCarpet(std::string picture, vec2 position, float scale);
+  PortalObjectScript& MakePortal(Ref<Object>& slot, const char* path, vec2 position, int type);
+
+  void QuickMapPaintingBlock();                           // floor_build.cpp
+  void SetBossRoomObjects();
+  Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
+  std::string GetDoorDirecStr(int dir) const;
+  vec2 GetDoorDirecVec(int dir) const;
+  Routine OneFrameLaterAstarPath();
+
+  void SetFireTorchObjects();                             // torches.cpp
+
+  void MakeQuickPortals(Object& parent);                  // quick_portals.cpp
+  void ResetPosQuickHomeDungeonPortal();
+  void ShowQuickPortalPair(int i, ivec2 room, vec2 inStartRoom);
+
   std::vector<Room> map;                                  // column by column
+  int saveTowerStyle = 0;
+  bool deferenceStyle = false;                            // another style than the floor before
+  std::array<ivec2, quickHomePortalMaxNum> quickDungeonPortalPos, setOkQuickDungeonPortalPos;   // far rooms: chosen, and shown
+  bool darkShopNpcOn = false;
+  Ref<TileMap> tilemap;
+  Ref<Object> objectsTf;                                  // holds what belongs to this floor alone
+  Ref<StageManager> stageManager;
 };

@@ -1,8 +1,37 @@
 #include "stages/portal_object_script.h"
-#include "platform/log.h"
+#include "platform/collider.h"
 
-void PortalObjectScript::SetType(int) { NOT_BUILT("PortalObjectScript::SetType"); }
-void PortalObjectScript::OnPortal(bool, bool) { NOT_BUILT("PortalObjectScript::OnPortal"); }
-void PortalObjectScript::TriggerEnter(Collider&) {}
+void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
+
+void PortalObjectScript::SetType(int t) {
+  type = t;
+  onEffect->SetActive(false), offEffect->SetActive(false);
+}
+
+void PortalObjectScript::OnPortal(bool on, bool clear) {
+  Get<Collider>()->SetOn(on);
+  onEffect->SetActive(on);
+  clearEffect->SetActive(on && clear && !clearEffect->ActiveSelf());
+  offEffect->SetActive(!on);
+}
+
+std::string PortalObjectScript::Caption() const {
+  auto& stages = the<StageManager>();
+  switch (type) {
+    case Down: return stages.GetDownFloorName();
+    case Up: return stages.GetUpFloorName();
+    case FirstFloor: case LastFloor: case OtherWorldExit: return stages.GetStageName(true);
+    case ToOtherWorld: case SlimeDungeon:
+      return "<color=#AD84FF>" + StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true) + "</color>";
+    default: return "";
+  }
+}
+
+void PortalObjectScript::TriggerEnter(Collider& other) {
+  if (!other.Tagged("Player")) return;
+  // Several such portals may stand together: the one he touches says where it goes.
+  if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
+}
 void PortalObjectScript::TriggerExit(Collider&) {}
-COMPONENT(PortalObjectScript, FIELDS(), OPERATIONS());
+
+COMPONENT(PortalObjectScript, FIELDS(type), OPERATIONS());

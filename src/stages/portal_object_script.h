@@ -13,6 +13,12 @@ class PortalObjectScript : public Component {
   void OnPortal(bool on, bool clear);
 
  protected:
+  void Wake() override;
   void TriggerEnter(Collider& other) override;
   void TriggerExit(Collider& other) override;
+
+ private:
+  std::string Caption() const;
+
+  Ref<Object> onEffect, offEffect, clearEffect;
 };

@@ -1,6 +1,11 @@
 #include "stages/quick_portal_object_script.h"
-#include "platform/log.h"
+#include "platform/collider.h"
+#include "stages/quick_portal_manager.h"
 
-void QuickPortalObjectScript::TriggerEnter(Collider&) {}
+void QuickPortalObjectScript::TriggerEnter(Collider& other) {
+  if (!other.Tagged("Player")) return;
+  the<QuickPortalManager>().SetQuickPortalType(type);
+}
 void QuickPortalObjectScript::TriggerExit(Collider&) {}
-COMPONENT(QuickPortalObjectScript, FIELDS(), OPERATIONS());
+
+COMPONENT(QuickPortalObjectScript, FIELDS(type), OPERATIONS());

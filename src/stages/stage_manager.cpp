@@ -53,10 +53,3 @@ void StageManager::SetTargetClearCondition(int t, int n) { if (t == 0) clearCond
 void StageManager::UpTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum += n; }
 
 COMPONENT(StageManager, FIELDS(), OPERATIONS());
-
-void StageManager::Start() {}
-void StageManager::ChangeStage(Tower) {}
-void StageManager::ChangeStage(OtherWorld) {}
-void StageManager::ChangeStageInfoWithCloud(bool) {}
-void StageManager::SettingStage() {}
-void StageManager::ClearConditionMinusAndCheck(int) {}

@@ -68,6 +68,10 @@ class StageManager : public Component, public StageTables {
 
  private:
   Routine ChangeStageRoutine();
+  void EndStage();
+  void CommitTarget();
+  void RaiseHighLevel();
+  void RollClearRewards();
   Routine OneSecondLater();
 
   bool cloudAutoSave = true;
