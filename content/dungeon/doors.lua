@@ -49,3 +49,5 @@ for i = 0, 4 do
     object { "OnEffect", Particles { effect = "portal", playing = false } },
   })
 end
+
+template("Prefabs/System/RoomChecker", object { Collider { kind = "RoomBox", size = { 1, 1 } }, RoomCheckerInfo {} })
