@@ -25,12 +25,6 @@ for _, side in ipairs(sides) do
   end
 end
 
-for style = 0, 4 do
-  template("Prefabs/System/SkullLightObject" .. style, object {
-    object { "FireEffect", Particles { effect = "fire", playing = false } },
-  })
-end
-
 for _, name in ipairs { "OtherDungeonPortal", "OtherWayPortal", "SlimeDungeonPortal" } do
   template("Prefabs/System/" .. name, object {
     Collider { kind = "Zone", radius = 0.9, on = false },

@@ -113,6 +113,16 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   Routine OneFrameLaterAstarPath();
 
   void SetFireTorchObjects();                             // torches.cpp
+  void SetTowerTorches();
+  void SetSideFloorTorches();
+  void SetOtherWorldTorches(int world);
+  void MakeTorches(int number, const std::string& name);
+  void PlaceTorchPair(ivec2 room, int side);
+  void PlaceTorch(ivec2 room, int side, vec2 position);   // side none: it stands free
+
+  void PlaceHealCircle();                                 // town.cpp
+  void PlaceTownsfolk();
+  void ForceSetNpcMarkIconEffectDirec(Object& npc);
 
   void MakeQuickPortals(Object& parent);                  // quick_portals.cpp
   void ResetPosQuickHomeDungeonPortal();
@@ -122,7 +132,11 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   int saveTowerStyle = 0;
   bool deferenceStyle = false;                            // another style than the floor before
   std::array<ivec2, quickHomePortalMaxNum> quickDungeonPortalPos, setOkQuickDungeonPortalPos;   // far rooms: chosen, and shown
-  bool darkShopNpcOn = false;
+  std::vector<Ref<Object>> torchObjs;                     // used again on the next floor
+  std::vector<std::vector<Ref<Object>>> torchsRoomList;   // by room, as the map
+  int torchesPlaced = 0;
+  std::vector<Ref<Object>> townsfolk;                     // who is in the start room of this floor
+  Ref<Object> healCircle;                                 // the red or the blue one, where there is one
   Ref<TileMap> tilemap;
   Ref<Object> objectsTf;                                  // holds what belongs to this floor alone
   Ref<StageManager> stageManager;

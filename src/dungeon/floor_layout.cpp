@@ -127,7 +127,6 @@ void DungeonGenerationSystem::OtherWorldSetting() {
                goddess ? PortalObjectScript::OtherWorldExit : PortalObjectScript::FirstFloor);
   DisableMagicCircle();
   for (auto* npc : {&knightNPC0, &knightNPC1, &darkShopNPC}) (*npc)->SetActive(false);
-  darkShopNpcOn = false;
 
   int style = stageManager->otherStyle[std::min<size_t>(static_cast<size_t>(world), stageManager->otherStyle.size() - 1)];
   if (world == World::OtherWorld7) return SetCarpet("world/carpet" + std::to_string(style), center, 1.7f);

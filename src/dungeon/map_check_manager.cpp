@@ -97,12 +97,12 @@ void MapCheckManager::SetRoomActive(ivec2 room, bool on) { dungeon->SetActiveMag
 
 // ---- icons
 MapCheckManager::Mark MapCheckManager::MarkOf(ivec2 room) const {
-  if (room == dungeon->firstPos) return {StartRoom, "hud/map-here"};
-  if (std::ranges::find(questMonsterRooms, room) != questMonsterRooms.end()) return {QuestMonster, "hud/map-quest"};
-  if (room == dungeon->bossPos && rooms.size() > 1) return {Boss, "hud/map-boss"};
+  if (room == dungeon->firstPos) return {StartRoom, "map/start"};
+  if (std::ranges::find(questMonsterRooms, room) != questMonsterRooms.end()) return {QuestMonster, "map/quest"};
+  if (room == dungeon->bossPos && rooms.size() > 1) return {Boss, "map/boss"};
   for (int i = 0; i < dungeon->amountQuickHomePortalNum; ++i)
-    if (dungeon->GetQuickDungeonPortalPos(i) == room) return {QuickPortal + i, "hud/map-portal"};
-  if (room == dungeon->magicRoomPos) return {dungeon->magicCircleType == 0 ? HpCircle : MpCircle, "hud/map-heal"};
+    if (dungeon->GetQuickDungeonPortalPos(i) == room) return {QuickPortal + i, "map/portal"};
+  if (room == dungeon->magicRoomPos) return {dungeon->magicCircleType == 0 ? HpCircle : MpCircle, "map/heal"};
   return {Plain, ""};
 }
 
