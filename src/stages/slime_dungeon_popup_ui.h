@@ -5,6 +5,7 @@
 
 class SlimeDungeonPopupUI : public Component {
  public:
+  static constexpr bool open = false;                     // not built: no portal leads there
   static constexpr int maxSlimeNum = 8;
   bool panelOn = false, inventoryPopupOn = false;
   int dungeonBossType = 0;                                // which of the two bosses waits there

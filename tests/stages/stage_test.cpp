@@ -1,0 +1,145 @@
+#include "../test_game.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "platform/random.h"
+#include "platform/scene_state.h"
+#include "platform/storage.h"
+#include "stages/portal_object_script.h"
+#include "stages/stage_manager.h"
+
+using Tower = StageManager::Tower;
+using OtherWorld = StageManager::OtherWorld;
+constexpr auto Tower0 = TowerType::Tower0, Tower3 = TowerType::Tower3, Tower8 = TowerType::Tower8, Tower12 = TowerType::Tower12;
+
+static std::ostream& operator<<(std::ostream& out, const Tower& t) { return out << NameOf(t.type) << " floor " << t.floor << " difficulty " << t.difficult; }
+
+TEST(Stages, LeadUpAndDown) {
+  TestGame game;
+  auto& stages = the<StageManager>();
+  struct { Tower at, past, next; } cases[] = {
+      {{Tower0, 1, 0}, {Tower0, 1, 0}, {Tower0, 2, 0}},
+      {{Tower3, 1, 2}, {TowerType::Tower2, 3, 2}, {Tower3, 2, 2}},
+      {{Tower0, 1, 2}, {Tower12, 7, 1}, {Tower0, 2, 2}},
+      {{Tower8, 7, 0}, {Tower8, 6, 0}, {TowerType::Tower9, 1, 0}},
+      {{Tower12, 7, 3}, {Tower12, 6, 3}, {Tower0, 1, 4}}};
+  for (auto& c : cases) {
+    stages.tower = c.at;
+    EXPECT_EQ(stages.GetPastStage(), c.past) << c.at;
+    EXPECT_EQ(stages.GetNextStage(), c.next) << c.at;
+    EXPECT_EQ(StageManager::GetTowerTypeWithItemLevel(stages.GetStageLevel()), c.at);
+  }
+  EXPECT_EQ(stages.GetOtherWorldLevel(OtherWorldType::OtherWorld8, 2), 204);
+  EXPECT_EQ(stages.GetOtherWorldLevel(OtherWorldType::OtherWorld10, 0), 103);
+  EXPECT_EQ(stages.GetOtherWorldLevel(OtherWorldType::OtherWay, 1), 80);
+}
+
+TEST(Stages, TheFrontierMovesOnWithTheBestLevel) {
+  TestGame game;
+  for (auto& [best, frontier] : {std::pair{0, Tower{Tower0, 1, 0}}, {3, {TowerType::Tower1, 1, 0}}, {68, {Tower0, 1, 1}}, {544, {Tower12, 7, 7}}}) {
+    Preferences::SetInt("HighLevel", best);
+    EXPECT_EQ(StageManager::FrontierStage(), frontier) << best;
+  }
+}
+
+TEST(Stages, AStoredPlaceThatDoesNotExistIsTheNearestThatDoes) {
+  TestGame game;
+  Preferences::SetInt("TowerType", 99), Preferences::SetInt("TowerFloor", 0), Preferences::SetInt("TowerDifficult", -3);
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(the<StageManager>().tower, (Tower{Tower12, 1, 0}));
+}
+
+TEST(Stages, AChangeIsStoredAndKeptOverARestart) {
+  TestGame game;
+  game.Run(0.1);
+  EXPECT_FALSE(Preferences::Has("TowerType")) << "the first floor is not a change";
+  the<StageManager>().ChangeStage(Tower{Tower3, 2, 1});
+  EXPECT_EQ(the<DungeonGenerationSystem>().width, 3);
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(the<StageManager>().tower, (Tower{Tower3, 2, 1}));
+}
+
+TEST(Stages, OnlyThePendingOtherWorldCanBeEntered) {
+  TestGame game;
+  game.Run(0.1);
+  auto& stages = the<StageManager>();
+  stages.ChangeStage(OtherWorld{stages.GetTargetOtherWorldType(), 1, 0});
+  stages.SetOtherInfo({OtherWorldType::OtherWorld2, 1, 3});
+  stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld2, 1, 2});
+  EXPECT_FALSE(stages.nowStatusInOtherWorld);
+  stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld2, 1, 3});
+  EXPECT_TRUE(stages.nowStatusInOtherWorld);
+  EXPECT_EQ(stages.GetDifficultLevel(), 3);
+  EXPECT_EQ(stages.tower, (Tower{Tower0, 1, 0}));
+  EXPECT_FALSE(stages.IsTargetOtherWorldValid());
+}
+
+// The entrance's portal opens a second after the floor is built. The floor may have gone by then.
+TEST(Stages, APortalOfAFloorThatHasGoneStaysShut) {
+  TestGame game;
+  game.Run(0.5);
+  auto& stages = the<StageManager>();
+  stages.SetOtherInfo({OtherWorldType::OtherWorld0, 1, 0});
+  stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld0, 1, 0});
+  game.Run(1.5);
+  stages.ChangeStage(Tower{Tower0, 1, 0});
+  game.Run(0.9);
+  auto on = [&] { return the<DungeonGenerationSystem>().firstDoor->Find("FloorPortal/OnEffect")->ActiveSelf(); };
+  EXPECT_FALSE(on());
+  game.Run(0.3);
+  EXPECT_TRUE(on());
+}
+
+TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
+  TestGame game;
+  game.Run(0.1);
+  auto& stages = the<StageManager>();
+  auto exit = [&] { return the<DungeonGenerationSystem>().bossDoor->Find("FloorPortal/OnEffect")->ActiveSelf(); };
+  stages.SetTargetClearCondition(0, 2);
+  stages.ClearConditionMinusAndCheck(0);
+  EXPECT_FALSE(exit());
+  stages.ClearConditionMinusAndCheck(0);
+  EXPECT_TRUE(exit());
+  EXPECT_EQ(Preferences::GetInt("HighLevel"), 1);
+  EXPECT_EQ(Preferences::GetInt("OtherWayPer"), 1);
+  EXPECT_EQ(Preferences::GetInt("DarkShopPer"), 1);
+
+  stages.ChangeStage(Tower{Tower12, 7, 0});
+  stages.SetTargetClearCondition(0, 1);
+  stages.ClearConditionMinusAndCheck(0);
+  EXPECT_EQ(Preferences::GetInt("HighLevel"), 68) << "the next level is the next difficulty's first floor";
+}
+
+TEST(Stages, LuckThatKeptWaitingComesAtLast) {
+  TestGame game;
+  game.Run(0.1);
+  Preferences::SetInt("OtherWayPer", 9), Preferences::SetInt("DarkShopPer", 4);
+  auto& stages = the<StageManager>();
+  stages.SetTargetClearCondition(0, 1);
+  stages.ClearConditionMinusAndCheck(0);
+  EXPECT_TRUE(the<DungeonGenerationSystem>().otherWayPortal);
+  EXPECT_EQ(stages.GetTargetOtherWorldType(), OtherWorldType::OtherWay);
+  EXPECT_EQ(Preferences::GetInt("OtherWayPer"), 0);
+  EXPECT_EQ(Preferences::GetInt("DarkShopPer"), 5);
+}
+
+static int ObjectsBelow(const Object& object) {
+  int count = 1;
+  for (const Object* child : object.Children()) count += ObjectsBelow(*child);
+  return count;
+}
+
+TEST(Stages, AThousandChangesLeaveNothingBehind) {
+  TestGame game;
+  auto& stages = the<StageManager>();
+  auto round = [&] {
+    for (auto tower : {Tower0, Tower3, Tower12}) stages.ChangeStage(Tower{tower, 1, 0}), game.Run(0.04);
+    stages.SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
+    stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld4, 1, 0}), game.Run(0.04);
+    stages.ChangeStage(Tower{Tower0, 1, 0}), game.Run(0.04);
+  };
+  game.Run(0.1), round();
+  int before = ObjectsBelow(Scene::Current().root);
+  for (int i = 0; i < 200; ++i) round();
+  EXPECT_EQ(ObjectsBelow(Scene::Current().root), before);
+}
