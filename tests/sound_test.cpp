@@ -5,7 +5,7 @@
 #include "core/background_music_manager.h"
 #include "core/sound_effect_manager.h"
 #include "platform/mixer.h"
-#include "platform/storage.h"
+#include "stages/stage_manager.h"
 #include "test_game.h"
 
 static SoundSource& Source(const std::string& path) { return *FindInScene(path)->Get<SoundSource>(); }
@@ -53,6 +53,24 @@ TEST(Sound, MusicFadesInKeepsItsPlaceAndGivesWayToTheBoss) {
   EXPECT_NEAR(source.Seconds(), 2, 0.05);
   music.SetChangeBossBgm(false);
   EXPECT_FLOAT_EQ(source.Seconds(), place);
+}
+
+TEST(Sound, ThePlacePicksTheTrack) {
+  TestGame game;
+  auto& stage = the<StageManager>();
+  SoundSource& source = Source("BgmManager");
+  auto heard = [&](TowerType type, bool otherWorld) {
+    stage.nowStatusInOtherWorld = otherWorld, stage.tower.type = type;
+    the<BackgroundMusicManager>().SetChangeStage();
+    game.Run(0.3);
+    return std::pair(source.clip, std::lround(source.volume * 1000));
+  };
+  EXPECT_EQ(heard(TowerType::Tower12, false), std::pair(std::string("BGM1"), 230L));
+  EXPECT_EQ(heard(TowerType::Tower11, false), std::pair(std::string("BGM0"), 260L));
+  EXPECT_EQ(heard(TowerType::Tower11, true), std::pair(std::string("BGM2"), 240L));
+  the<BackgroundMusicManager>().SetChangeBossBgm(true);
+  game.Run(0.3);
+  EXPECT_FLOAT_EQ(source.volume, 0.19f);
 }
 
 // What the player would hear, mixed into memory.

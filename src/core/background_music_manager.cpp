@@ -1,6 +1,7 @@
 #include "core/background_music_manager.h"
 #include "platform/registration.h"
 #include "platform/storage.h"
+#include "stages/stage_manager.h"
 
 COMPONENT(BackgroundMusicManager, FIELDS(), OPERATIONS(CallOnRoutine, CallOffRoutine));
 
@@ -17,8 +18,10 @@ Routine BackgroundMusicManager::OneSecondLater() {
 }
 
 void BackgroundMusicManager::SetChangeStage() {
-  standardBGMVolume = 0.52f;
-  SetBGM(0);
+  auto& stage = the<StageManager>();
+  const int track = stage.nowStatusInOtherWorld ? 2 : stage.tower.type == TowerType::Tower12 ? 1 : 0;
+  standardBGMVolume = std::array{0.52f, 0.46f, 0.48f}[track];
+  SetBGM(track);
 }
 
 void BackgroundMusicManager::SetBGM(int n) {

@@ -1,6 +1,7 @@
 #include "platform/game.h"
 #include <chrono>
 #include "platform/content.h"
+#include "platform/drawings.h"
 #include "platform/mixer.h"
 #include "platform/random.h"
 #include "platform/scene.h"
@@ -16,6 +17,7 @@ Game::Game(const GameSettings& s) : settings(s) {
   OpenStorage(settings.saveFolder);
   static bool loaded = false;              // content is the same for every game in this process
   if (!loaded) {
+    FindDrawings(settings.contentFolder + "/pictures");
     FindSounds(settings.contentFolder + "/sounds");
     Content::Current().Load(settings.contentFolder);
   }

@@ -36,7 +36,7 @@ void FindSounds(const std::string& folder) {
 float SoundSeconds(const std::string& clip) {
   auto found = sounds.find(clip);
   if (found != sounds.end()) return found->second.seconds;
-  LogNote("no sound named " + clip);
+  LogError("no sound named " + clip);
   return 0;
 }
 
