@@ -20,6 +20,12 @@ void FindDrawings(const std::string& folder) {
       files[std::filesystem::relative(entry.path(), folder).replace_extension().generic_string()] = entry.path();
 }
 bool HasDrawing(const std::string& name) { return recipes.contains(name) || files.contains(name); }
+std::vector<std::string> DrawingNames() {
+  std::vector<std::string> names;
+  for (auto& [name, path] : files) names.push_back(name);
+  for (auto& [name, recipe] : recipes) names.push_back(name);
+  return names;
+}
 
 // ---- what content says
 static ContentFunction colorsFunction("colors", [](const std::vector<Value>& arguments) {

@@ -7,7 +7,9 @@
 // origin at that point (data-size scales it); "" leaves the slot empty. `show` names groups that are hidden as drawn.
 #pragma once
 #include <string>
+#include <vector>
 
 void FindDrawings(const std::string& folder);
 bool HasDrawing(const std::string& name);
+std::vector<std::string> DrawingNames();
 std::string DrawingText(const std::string& name);  // from any thread, once content is loaded; "" if there is none
