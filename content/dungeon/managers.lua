@@ -4,7 +4,7 @@ scene("GameManager", {
   TreasureChestUI {},
 })
 scene("", {
-  object { "Carpet", off = true, SpriteRenderer {} },
+  object { "Carpet", off = true, SpriteRenderer { order = -50 } },
   object { "Town" },                                       -- what every floor uses again: people, circles, quick portals
 })
 scene("Grid", { object { "TileMap_Base", TileMap {} } })

@@ -15,5 +15,5 @@ person("GoddessNPC", "town/goddess")
 person("KnightNPC", "monsters/knight")
 
 for _, row in ipairs { { "Red", 0, { 1, 0.5, 0.5, 1 } }, { "Blue", 1, { 0.5, 0.65, 1, 1 } }, { "Yellow", 2, { 1, 0.9, 0.5, 1 } } } do
-  template("Prefabs/System/" .. row[1] .. "MagicCircle", object { SpriteRenderer { picture = "town/circle", color = row[3] } })
+  template("Prefabs/System/" .. row[1] .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = "town/circle", color = row[3], order = -45, self = 0.8 } })
 end

@@ -117,6 +117,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   void SetSideFloorTorches();
   void SetOtherWorldTorches(int world);
   void MakeTorches(int number, const std::string& name);
+  static void SetBurning(Object& lamp, bool on);
   void PlaceTorchPair(ivec2 room, int side);
   void PlaceTorch(ivec2 room, int side, vec2 position);   // side none: it stands free
 

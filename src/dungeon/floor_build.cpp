@@ -2,7 +2,6 @@
 #include "core/background_music_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
-#include "platform/effects.h"
 #include "platform/tile_map.h"
 #include "platform/walls.h"
 #include "stages/portal_object_script.h"
@@ -112,9 +111,7 @@ void DungeonGenerationSystem::SettingPortal(int t) { OnPortal(true, t); }   // t
 
 void DungeonGenerationSystem::ActiveBossRoomLight() {
   if (otherWorld || bossRoomTurnOn) return;
-  for (auto& skull : skullLightObj) {
-    skull->Find("FireEffect")->Get<Particles>()->Play();
-  }
+  for (auto& skull : skullLightObj) SetBurning(*skull, true);
   bossRoomTurnOn = true;
   the<BackgroundMusicManager>().SetChangeBossBgm(true);
 }

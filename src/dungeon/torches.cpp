@@ -42,17 +42,20 @@ void DungeonGenerationSystem::MakeTorches(int number, const std::string& name) {
     for (int i = 0; i < number; ++i) torchObjs.push_back(&Copy("Prefabs/System/" + name, *FindInScene("Town")));
   }
   for (auto& torch : torchObjs) {
-    torch->Find("FireEffect")->Get<Particles>()->Stop();
+    SetBurning(*torch, false);
     torch->SetActive(false);
   }
 }
 
+void DungeonGenerationSystem::SetBurning(Object& lamp, bool on) {
+  Ref<Object> fire = lamp.Find("FireEffect");
+  on ? fire->Get<Particles>()->Play() : fire->Get<Particles>()->Stop();
+  fire->Find("Flame")->SetActive(on);
+}
+
 void DungeonGenerationSystem::SetRoomLightAndObjects(ivec2 room, bool on) {
   if (!Inside(room) || torchsRoomList.empty()) return;
-  for (auto& torch : torchsRoomList[room.x * height + room.y]) {
-    auto fire = torch->Find("FireEffect")->Get<Particles>();
-    on ? fire->Play() : fire->Stop();
-  }
+  for (auto& torch : torchsRoomList[room.x * height + room.y]) SetBurning(*torch, on);
 }
 
 void DungeonGenerationSystem::SetFireTorchObjects() {
