@@ -133,6 +133,7 @@ TEST(Stages, AThousandChangesLeaveNothingBehind) {
   TestGame game;
   auto& stages = the<StageManager>();
   auto round = [&] {
+    SeedRandom(1);                                         // so that it ends on the same floor
     for (auto tower : {Tower0, Tower3, Tower12}) stages.ChangeStage(Tower{tower, 1, 0}), game.Run(0.04);
     stages.SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
     stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld4, 1, 0}), game.Run(0.04);
