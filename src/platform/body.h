@@ -2,6 +2,8 @@
 #pragma once
 #include "platform/component.h"
 
+class b2Body;
+
 class Body : public Component {
  public:
   float mass = 1, damping = 0;
@@ -13,4 +15,18 @@ class Body : public Component {
   void AddForce(vec2);                             // acts during the next step: the velocity changes by force x 0.02 / mass
   void SetDamping(float);
   void SetMass(float);
+
+ private:
+  friend class Physics; friend class Collider;
+  void Wake() override;
+  void Enable() override;
+  void Disable() override;
+  void Destroyed() override;
+  void MakeShapes();
+
+  b2Body* solid = nullptr;
+  vec2 from{0}, flew{0};                           // where the last step began, and the way it covered
+  vec2 shapesFor{0};                               // the scale its shapes were made for
+  uint32_t placed = 0;                             // Object::Moved when solid and object agreed last
+  int index = -1;
 };

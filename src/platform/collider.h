@@ -4,14 +4,17 @@
 // Enter comes at the next step for every overlap that began since the collider was last switched on, also for what was
 // already inside. Switched off, hidden or destroyed: both sides get their exit at once, inside that call.
 #pragma once
+#include <memory>
 #include "platform/body.h"
 #include "platform/enum_names.h"
 
 // Which kinds meet is written in one table in physics.cpp.
-NAMED_ENUM(ContactKind, Solid, PlayerHurt, MonsterHurt, MonsterHit, Shot, WallProbe, Radar, RoomBox, PickUp, Zone);
+NAMED_ENUM(ContactKind, Solid, PlayerHurt, AllyHurt, MonsterHurt, MonsterHit, Shot, WallProbe, Radar, RoomBox, PickUp, Zone);
 
 class Collider : public Component {
  public:
+  Collider();
+  ~Collider() override;
   ContactKind kind = ContactKind::Solid;
   float radius = 0.5f;                             // a circle,
   vec2 size{0};                                    // or, with a size, a box,
@@ -26,4 +29,14 @@ class Collider : public Component {
   void SetOffset(vec2);
   Ref<Body> body() const;                          // the nearest on its object or above it
   bool Tagged(std::string_view tag) const;         // its object's tag; walls are one collider tagged "World"
+
+ private:
+  friend class Physics; friend class Body;
+  void Enable() override;
+  void Disable() override;
+  void Join();
+  void Leave();
+  void ShapeChanged();
+  struct State;
+  std::unique_ptr<State> state;                    // while it takes part
 };

@@ -3,6 +3,8 @@
 #include "platform/content.h"
 #include "platform/drawings.h"
 #include "platform/mixer.h"
+#include "platform/paths.h"
+#include "platform/physics.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/scene_state.h"
@@ -32,6 +34,8 @@ Game::~Game() {
 
 void Game::BuildScene() {
   scene.reset();
+  physics = std::make_unique<Physics>();
+  paths = std::make_unique<PathFinder>();
   scene = std::make_unique<Scene>();
   Content::Current().BuildScene(scene->root);
 }
@@ -41,8 +45,10 @@ void Game::Step() {
   scene->clock.Advance(scene->paused);
   if (!scene->paused) {
     scene->clock.PhysicsBegins();
+    physics->Step();
     scene->clock.ResumePhysicsWaiters();
   }
+  paths->Answer();
   scene->RunFrames();
   scene->clock.ResumeDue(scene->paused);
   scene->RunAfterAnimation();

@@ -20,6 +20,8 @@ class Game {
 
  private:
   void BuildScene();
+  std::unique_ptr<class Physics> physics;
+  std::unique_ptr<class PathFinder> paths;
   std::unique_ptr<class Scene> scene;
   GameSettings settings;
   bool reload = false;

@@ -1,34 +1,12 @@
 // Platform operations whose real version has not landed yet: whoever lands it removes its lines here.
 #include "platform/animator.h"
 #include "platform/camera.h"
-#include "platform/collider.h"
 #include "platform/effects.h"
 #include "platform/light_2d.h"
 #include "platform/registration.h"
 #include "platform/sprite_renderer.h"
 #include "platform/tile_map.h"
-#include "platform/walls.h"
 #include "platform/widget.h"
-
-// physics
-vec2 Body::Velocity() const { return {0, 0}; }
-void Body::SetVelocity(vec2) {}
-void Body::AddForce(vec2) {}
-void Body::SetDamping(float d) { damping = d; }
-void Body::SetMass(float m) { mass = m; }
-void Collider::SetOn(bool o) { on = o; }
-void Collider::Rearm() {}
-void Collider::SetRadius(float r) { radius = r; }
-void Collider::SetSize(vec2 s) { size = s; }
-void Collider::SetOffset(vec2 o) { offset = o; }
-Ref<Body> Collider::body() const { return GetInParents<Body>(); }
-bool Collider::Tagged(std::string_view tag) const { return object().Tagged(tag); }
-static Cells walls;
-void SetWalls(Cells c) { walls = std::move(c); }
-const Cells& Walls() { return walls; }
-void RequestPath(Component&, vec2, vec2, std::function<void(const Path&)>) {}
-COMPONENT(Body, FIELDS(mass, damping, bouncy, crowds), OPERATIONS());
-COMPONENT(Collider, FIELDS(kind, radius, size, points, offset, on), OPERATIONS());
 
 // drawing
 void Animator::Play(std::string_view s) { state = s; }
