@@ -10,6 +10,7 @@
 #include "stages/stage_manager.h"
 
 class PortalObjectScript;
+struct Cells;
 class TileMap;
 using glm::ivec2;
 
@@ -106,6 +107,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   PortalObjectScript& MakePortal(Ref<Object>& slot, const char* path, vec2 position, int type);
 
   void QuickMapPaintingBlock();                           // floor_build.cpp
+  void SetClutter(Cells& cells);
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
   std::string GetDoorDirecStr(int dir) const;

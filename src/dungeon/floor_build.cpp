@@ -52,6 +52,7 @@ void DungeonGenerationSystem::QuickMapPaintingBlock() {
       if (block.Floor(x, y)) tiles[block.At(x, y)] = Ground, cells.solid[block.At(x, y)] = 0;
   tilemap->style = saveTowerStyle % 100;
   tilemap->SetBlock(block.low.x, block.low.y, block.size.x, block.size.y, tiles);
+  SetClutter(cells);
   SetWalls(std::move(cells));
 }
 

@@ -26,7 +26,7 @@ void DungeonGenerationSystem::MapStructRandomSetting() {
 
   vec2 hero = vec2(firstPos * roomSize + roomSize / 2) - vec2{1, 1.5f};
   PlaceHero(hero, {-2, -2}, ivec2{width, height} * roomSize);
-  SetCarpet("dungeon/carpet@" + std::to_string(StageManager::towerStyle[stageManager->GetTowerType(false)]), hero - vec2{0, 0.5f}, 1.57f);
+  SetCarpet("dungeon/carpet" + std::to_string(StageManager::towerStyle[stageManager->GetTowerType(false)]), hero - vec2{0, 0.5f}, 1.57f);
 }
 
 void DungeonGenerationSystem::CreateRoom(Room& start) {
@@ -129,7 +129,7 @@ void DungeonGenerationSystem::OtherWorldSetting() {
   for (auto* npc : {&knightNPC0, &knightNPC1, &darkShopNPC}) (*npc)->SetActive(false);
 
   int style = stageManager->otherStyle[std::min<size_t>(static_cast<size_t>(world), stageManager->otherStyle.size() - 1)];
-  if (world == World::OtherWorld7) return SetCarpet("dungeon/carpet@" + std::to_string(style), center, 1.7f);
+  if (world == World::OtherWorld7) return SetCarpet("dungeon/carpet" + std::to_string(style), center, 1.7f);
   if (slimes || world == World::OtherWay || world == World::OtherWorld6 || world == World::OtherWorld9) return carpetObj->SetActive(false);
   SetCarpet("town/circle", center, 4);
   constexpr std::array<glm::vec4, 6> colors{{{}, {0.0360745f, 0.1815259f, 0.3584906f, 0.6f}, {0.1415094f, 0.02966653f, 0.01423993f, 0.6f}, {},
