@@ -5,10 +5,13 @@
 #include "platform/content.h"
 #include "platform/log.h"
 
+using glm::vec3;
+
 struct Recipe {
   std::string from;
   std::map<std::string, std::string> dyes, slots;  // colour to colour; slot to drawing
   std::vector<std::string> shown;
+  float size = 1;
 };
 static std::map<std::string, std::string> files;   // name to path
 static std::map<std::string, Recipe> recipes;
@@ -37,20 +40,52 @@ static const std::vector<std::string>& Color(const std::string& name) {
   if (found == colors.end()) throw ContentFault("no color named " + name);
   return found->second;
 }
+
+// ---- one color turned as another was: hue, saturation and lightness keep their distance
+static vec3 Hsl(const std::string& hex) {
+  const int rgb = std::stoi(hex, nullptr, 16);
+  const float r = (rgb >> 16) / 255.0f, g = (rgb >> 8 & 255) / 255.0f, b = (rgb & 255) / 255.0f;
+  const float high = std::max({r, g, b}), low = std::min({r, g, b}), range = high - low, l = (high + low) / 2;
+  if (range == 0) return {0, 0, l};
+  const float h = high == r ? (g - b) / range : high == g ? 2 + (b - r) / range : 4 + (r - g) / range;
+  return {h, range / (1 - std::abs(2 * l - 1)), l};
+}
+static std::string Hex(vec3 hsl) {
+  const float a = hsl.y * std::min(hsl.z, 1 - hsl.z);
+  auto channel = [&](float n) {
+    const float k = std::fmod(n + hsl.x * 2 + 24, 12.0f);
+    return std::lround(255 * (hsl.z - a * std::max(-1.0f, std::min({k - 3, 9 - k, 1.0f}))));
+  };
+  char text[8];
+  std::snprintf(text, sizeof text, "%02lx%02lx%02lx", channel(0), channel(8), channel(4));
+  return text;
+}
+static std::string Turned(const std::string& color, const std::string& from, const std::string& to) {
+  const vec3 c = Hsl(color), a = Hsl(from), b = Hsl(to);
+  return Hex({b.x + (a.y > 0 && c.y > 0 ? std::remainder(c.x - a.x, 6.0f) : 0), std::min(1.0f, b.y * (a.y > 0 ? std::min(1.2f, c.y / a.y) : 1)),
+              c.z <= a.z ? c.z * b.z / a.z : 1 - (1 - c.z) * (1 - b.z) / (1 - a.z)});
+}
+static void AddDye(Recipe& recipe, const std::string& group, const Value& to) {
+  const auto& before = Color(group);
+  const auto after = to.kind == Value::List ? FromValue<std::vector<std::string>>::Get(to) : std::vector<std::string>{};
+  const std::string middle = after.empty() ? FromValue<std::string>::Get(to) : "";
+  for (size_t i = 0; i < before.size(); ++i)
+    if (after.empty()) recipe.dyes[before[i]] = Turned(before[i], before[0], colors.contains(middle) ? colors[middle][0] : middle);
+    else if (i < after.size()) recipe.dyes[before[i]] = after[i];
+}
+
 static ContentFunction drawingFunction("drawing", [](const std::vector<Value>& arguments) {
   Recipe recipe{FromValue<std::string>::Get(arguments.at(1))};
   if (!HasDrawing(recipe.from)) throw ContentFault("no drawing named " + recipe.from);
   if (arguments.size() > 2)
     for (auto& [what, value] : arguments[2].fields) {
       if (what == "show") recipe.shown = FromValue<std::vector<std::string>>::Get(value);
+      else if (what == "size") recipe.size = FromValue<float>::Get(value);
       else if (what != "dye") {
         recipe.slots[what] = FromValue<std::string>::Get(value);
         if (!value.text.empty() && !HasDrawing(value.text)) throw ContentFault("no drawing named " + value.text);
       } else
-        for (auto& [from, to] : value.fields) {
-          const auto &before = Color(from), &after = Color(FromValue<std::string>::Get(to));
-          for (size_t i = 0; i < std::min(before.size(), after.size()); ++i) recipe.dyes[before[i]] = after[i];
-        }
+        for (auto& [group, to] : value.fields) AddDye(recipe, group, to);
     }
   recipes[FromValue<std::string>::Get(arguments.at(0))] = std::move(recipe);
 });
@@ -82,9 +117,33 @@ static void FillSlot(std::string& text, const std::string& slot, const std::stri
   size_t inside = text.find('>', tag) + 1;
   std::string opening = text.substr(tag, inside - tag), content;
   if (!drawing.empty())
-    content = "<g transform=\"translate(" + Attribute(opening, "data-at", "0 0") + ") scale(" + Attribute(opening, "data-size", "1") + ")\">" +
+    content = "<g transform=\"translate(" + Attribute(opening, "data-at", "0 0") + ") rotate(" + Attribute(opening, "data-turn", "0") +
+              ") scale(" + Attribute(opening, "data-size", "1") + ")\">" +
               Inside(DrawingText(drawing)) + "</g>";
   text.replace(inside, GroupEnd(text, inside) - inside, content);
+}
+// Grown, and with room for what sticks out. A figure still stands at the lower middle, and its parts' pivots move along.
+static void Frame(std::string& text, float size, bool wider) {
+  std::istringstream box(Attribute(text.substr(0, text.find('>') + 1), "viewBox", "0 0 0 0"));
+  float x, y, width, height;
+  box >> x >> y >> width >> height;
+  const float side = wider ? std::round(height * size / 4) : 0, top = wider ? std::round(height * size * 3 / 8) : 0;
+  width = std::round(width * size + 2 * side), height = std::round(height * size + top);
+  std::ostringstream moved;
+  moved << "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 " << width << ' ' << height << "\" width=\"" << width << "\" height=\"" << height << "\">";
+  size_t from = text.find('>') + 1;
+  for (size_t tag; (tag = text.find("\n<g id=\"", from)) != text.npos; from = text.find('>', tag)) {
+    moved << text.substr(from, tag - from) << "\n<g transform=\"translate(" << side << ' ' << top << ") scale(" << size << ")\"";
+    std::string opening = text.substr(tag + 3, text.find('>', tag) - tag - 3);
+    std::istringstream pivot(Attribute(opening + ">", "data-pivot", ""));
+    if (pivot >> x >> y) {
+      size_t at = opening.find(" data-pivot");
+      opening.erase(at, opening.find('"', at + 13) + 1 - at);
+      moved << " data-pivot=\"" << x * size + side << ' ' << y * size + top << '"';
+    }
+    moved << opening;
+  }
+  text = moved.str() + text.substr(from);
 }
 static void Show(std::string& text, const std::string& group) {
   size_t tag = text.find("<g id=\"" + group + "\"");
@@ -106,6 +165,8 @@ std::string DrawingText(const std::string& name) {
     Dye(text, recipe.dyes);
     try {
       for (auto& [slot, drawing] : recipe.slots) FillSlot(text, slot, drawing);   // in its own colors
+      const bool wider = std::ranges::any_of(recipe.slots, [](auto& slot) { return !slot.second.empty(); });
+      if (wider || recipe.size != 1) Frame(text, recipe.size, wider);
     } catch (const std::exception& e) {
       LogError("The drawing " + name + ": " + e.what());
     }

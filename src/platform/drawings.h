@@ -1,10 +1,12 @@
 // Drawings by name, as SVG text: the files under content/pictures, and what content makes of them:
 //
-//   colors { green = { "8cc04f", "6fa23c" }, ice = { "7fd3f0", "4a9cc9" } }        base, shade, light
-//   drawing("monster/Frosty", "monsters/goblin", { dye = { green = "ice" }, hat = "parts/crown", weapon = "", show = { "scar" } })
+//   colors { green = { "8cc04f", "6fa23c", "b9dc84" } }          what belongs together; the first is the middle of it
+//   drawing("monster/Frosty", "monsters/goblin", { dye = { green = "7fd3f0" }, hat = "parts/crown", weapon = "", show = { "scar" } })
 //
+// A dye turns all colors that belong together towards a new one, or one by one into a list of new ones.
 // `hat` and `weapon` are slots: groups <g data-slot="hat" data-at="93 30"> whose content is replaced by another drawing, its
-// origin at that point (data-size scales it); "" leaves the slot empty. `show` names groups that are hidden as drawn.
+// origin at that point (data-size and data-turn change it); "" leaves the slot empty. `show` names groups that are hidden as
+// drawn, `size` makes the whole larger.
 #pragma once
 #include <string>
 #include <vector>

@@ -1,0 +1,97 @@
+-- The monsters of the towers, four kinds each: two plain ones, then two special ones. One of a tower's kinds never has another's outline.
+-- Colors: see colors.lua. What is not dyed stays as it is drawn.
+local function part(name, from, dye) drawing("parts/" .. name, "parts/" .. from, { dye = dye }) end
+part("violet-cape", "cape", { red = "9a5bd0" })
+part("blue-cape", "cape", { red = "3f78b8" })
+part("black-cape", "cape", { red = "4a4560" })
+part("gold-helmet", "helmet", { steel = "e8b94a", gold = "d8484f" })
+part("black-helmet", "helmet", { steel = "5a5570", gold = "d8484f" })
+part("frost-staff", "staff", { violet = "7fd3f0", wood = "8aa6c8" })
+part("fire-staff", "staff", { violet = "ff9a3c" })
+part("storm-staff", "staff", { violet = "ffe95c", wood = "6a7590" })
+part("leaf-staff", "staff", { violet = "9bd04a" })
+part("blue-fire-hair", "fire-hair", { fire = "4aa3ff", eyes = "c9fff6" })
+part("violet-fire-hair", "fire-hair", { fire = "9a5bd0", eyes = "f0dcff" })
+part("black-horns", "horns", { flesh = "5a5570" })
+part("red-crystals", "crystals", { ice = "e2553f" })
+part("violet-crystals", "crystals", { ice = "b46bff" })
+part("violet-ice-crown", "ice-crown", { ice = "b46bff" })
+part("frost-cap", "mushroom-cap", { red = "5aa9d8" })
+part("toxic-cap", "mushroom-cap", { red = "9a5bd0" })
+part("green-fin", "fin", { red = "6fa23c" })
+part("night-sword", "sword", { blade = "9a7ad0", gold = "5a5570" })
+part("fire-sword", "sword", { blade = "ff9a3c" })
+
+local towers = {
+  [0] = {                                                              -- the old keep
+    { "goblin" },
+    { "slime" },
+    { "brute" },
+    { "wizard" } },
+  {                                                                    -- the catacombs
+    { "skeleton" },
+    { "bat" },
+    { "mummy" },
+    { "ghost", hat = "parts/crown" } },
+  {                                                                    -- the furnace
+    { "imp" },
+    { "crab", dye = { shell = "c8404a" } },
+    { "golem", dye = { stone = "7a4e4a", glow = "ffb13c", green = "ff9a3c" }, hat = "parts/fire-hair" },
+    { "eye", dye = { lid = "e2763c", violet = "e2552b" } } },
+  {                                                                    -- the frost tower
+    { "snowman" },
+    { "hound", dye = { hide = "a9c9e6", eyes = "7fe6ff" } },
+    { "yeti" },
+    { "wizard", dye = { robe = "3f86c0", flesh = "dff0fa" }, hat = "parts/ice-crown", weapon = "parts/frost-staff", flame = "" } },
+  {                                                                    -- the overgrown garden
+    { "plant" },
+    { "spider", dye = { violet = "6f9a3c", gold = "ffe08a" } },
+    { "goblin", dye = { green = "c99a4a", red = "5c8f2e" }, hat = "parts/feathers", weapon = "parts/spear" },
+    { "brute", dye = { red = "e8a23a", flesh = "d9e6b0" }, weapon = "parts/club" } },
+  {                                                                    -- the armoury
+    { "knight" },
+    { "slime", dye = { jelly = "9aa6c2", gold = "d8484f" }, hat = "parts/helmet" },
+    { "golem", dye = { stone = "a8834a", glow = "ff8a7a", green = "e8b94a" }, hat = "parts/gold-helmet", weapon = "parts/hammer" },
+    { "bat", dye = { violet = "c85a4a" }, hat = "parts/horns" } },
+  {                                                                    -- the swamp
+    { "slime", dye = { jelly = "8cc04f" }, hat = "parts/flower" },
+    { "crab", dye = { shell = "5a9a78" }, hat = "parts/leaves" },
+    { "mummy", dye = { wraps = "a9b878" }, hat = "parts/antlers", weapon = "parts/lantern" },
+    { "plant", dye = { red = "9a5bd0", green = "4f9a7a" } } },
+  {                                                                    -- the jungle
+    { "goblin", dye = { green = "4fa8a0", red = "e8a23a" }, hat = "parts/fin", weapon = "parts/axe" },
+    { "eye", dye = { lid = "5c8f2e", violet = "e8a23a" }, hat = "parts/leaves" },
+    { "hound", dye = { hide = "d08a3c" }, hat = "parts/feathers" },
+    { "yeti", dye = { fur = "8a5f42", skin = "d99a6a" }, weapon = "parts/club" } },
+  {                                                                    -- the sunken harbour
+    { "skeleton", dye = { bone = "b8dcd8", rags = "2f5c92", violet = "d8484f" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },
+    { "crab", dye = { shell = "4f7fd0" }, hat = "parts/pirate-hat" },
+    { "ghost", dye = { mist = "9fe0d0" }, weapon = "parts/lantern", hat = "parts/fin" },
+    { "golem", dye = { stone = "4f8aa0", glow = "ffe26a", green = "d8689c" }, back = "parts/crystals" } },
+  {                                                                    -- the haunted theatre
+    { "ghost", dye = { mist = "d8b8e8", glow = "ff9ad0" }, hat = "parts/bow-tie" },
+    { "spider", dye = { violet = "4a4560", gold = "d8484f" }, hat = "parts/witch-hat" },
+    { "knight", dye = { steel = "5a5570", red = "9a5bd0", blue = "7a2430" }, hat = "parts/black-horns", weapon = "parts/night-sword" },
+    { "wizard", dye = { robe = "a32f3b", violet = "ffb13c" }, hat = "parts/witch-hat", weapon = "parts/scythe", flame = "" } },
+  {                                                                    -- the crater
+    { "hound", dye = { hide = "a8443a", eyes = "ffe26a" }, hat = "parts/fire-hair" },
+    { "imp", dye = { red = "e88a2c", blade = "5a5570" }, weapon = "parts/torch-club", hat = "parts/spikes" },
+    { "skeleton", dye = { bone = "8a6a66", rags = "7a2430", violet = "ff9a3c" }, hat = "", crown = "parts/fire-hair", weapon = "parts/fire-sword" },
+    { "yeti", dye = { fur = "6a4a52", skin = "ff9a3c" }, hat = "parts/spikes", back = "parts/red-crystals" } },
+  {                                                                    -- the storm spire
+    { "bat", dye = { violet = "4a8ad0" }, hat = "parts/crown" },
+    { "snowman", dye = { snow = "c8c0f0", red = "e8b94a", rags = "3f78b8" }, hat = "parts/blue-fire-hair" },
+    { "knight", dye = { steel = "e0b85a", red = "4aa3ff", blue = "5a4a9c" }, hat = "parts/feather-wings", weapon = "parts/spear" },
+    { "wizard", dye = { robe = "4a5a8a" }, hat = "parts/helmet", weapon = "parts/storm-staff", flame = "" } },
+  {                                                                    -- the last tower
+    { "imp", dye = { red = "7a4ab8", flesh = "4a4560" }, hat = "parts/violet-fire-hair", weapon = "parts/scythe", back = "parts/bat-wings" },
+    { "eye", dye = { lid = "3f3458", ball = "c8b8e0", violet = "d8484f" }, hat = "parts/black-horns" },
+    { "golem", dye = { stone = "5a4a86", glow = "ff8ad8", green = "9a5bd0" }, hat = "parts/violet-ice-crown", back = "parts/violet-crystals" },
+    { "skeleton", dye = { bone = "d0c8e8", rags = "33294a", violet = "d8484f" }, hat = "", crown = "parts/crown", weapon = "parts/night-sword" } },
+}
+for tower = 0, 12 do
+  for kind, look in ipairs(towers[tower]) do
+    local from = "monsters/" .. table.remove(look, 1)
+    drawing(("monster/TowerMon%02d%02d"):format(tower, kind - 1), from, look)
+  end
+end
