@@ -23,6 +23,7 @@ colors {
   flesh = { "f0dfb8", "cdb489", "a88f66", "8a6a48" },
   leather = { "7a4a33", "5a3b2a" },
   wood = { "a8642f", "7d4520", "d99a55" },
+  planks = { "a8642f", "7d4520", "c07a3c", "8f5226", "e2a566" },
   bark = { "8a5738", "633f2a", "43291c", "a8704a" },
   gold = { "e8b94a", "b9862b", "ffe08a" },
   blue = { "3f78b8", "2f5c92" },

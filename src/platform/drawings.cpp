@@ -118,7 +118,7 @@ static void FillSlot(std::string& text, const std::string& slot, const std::stri
   std::string opening = text.substr(tag, inside - tag), content;
   if (!drawing.empty())
     content = "<g transform=\"translate(" + Attribute(opening, "data-at", "0 0") + ") rotate(" + Attribute(opening, "data-turn", "0") +
-              ") scale(" + Attribute(opening, "data-size", "1") + ")\">" +
+              ") scale(" + Attribute(opening, "data-size", "1") + ")\" stroke=\"none\">" +
               Inside(DrawingText(drawing)) + "</g>";
   text.replace(inside, GroupEnd(text, inside) - inside, content);
 }

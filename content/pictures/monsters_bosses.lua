@@ -1,0 +1,110 @@
+-- The bosses. Each tower has two middle ones and its own. The words at the end of a line tell which attacks the look is made for.
+local middle = {
+  [0] = {
+    { "goblin", size = 1.9, dye = { red = "3f78b8" }, hat = "parts/helmet", weapon = "parts/shield" },                            -- shield goblin
+    { "boss-turnkey" } },                                                                                                         -- stamp
+  {
+    { "skeleton", size = 1.9, dye = { rags = "7a2430" }, hat = "", crown = "parts/helmet", weapon = "parts/sword" },               -- three strikes
+    { "wizard", size = 1.8, dye = { robe = "3f6f5a", violet = "9bd04a" } } },                                                     -- summoner
+  {
+    { "slime", size = 2.6, dye = { jelly = "ff8a3c" }, hat = "parts/fire-hair" },                                                 -- bounce ball
+    { "boss-ogre", dye = { green = "d0683c", leather = "4a3540" }, hat = "parts/fire-hair" } },                                   -- shocks the ground
+  {
+    { "yeti", size = 1.7, dye = { skin = "7a4ab8" }, hat = "parts/ice-crown" },                                                   -- snowball
+    { "boss-dragon" } },                                                                                                          -- ice dragon
+  {
+    { "plant", size = 2.1, dye = { red = "f29ac0" }, hat = "parts/leaves" },                                                      -- bounce
+    { "brute", size = 1.7, dye = { red = "7a9a3c" }, weapon = "parts/axe" } },                                                    -- swings around
+  {
+    { "knight", size = 2, dye = { steel = "e0b85a", blue = "a32f3b" }, weapon = "parts/sword" },                                  -- three strikes
+    { "boss-armour", dye = { steel = "b07a5a", red = "3f78b8" }, hat = "parts/gold-helmet", weapon = "parts/hammer" } },          -- shocks the ground
+  {
+    { "crab", size = 2.3, dye = { shell = "7a9a3c" }, hat = "parts/mushroom-cap" },                                               -- stamp
+    { "ghost", size = 2.1, dye = { mist = "b8e0a0" }, weapon = "parts/leaf-staff", hat = "parts/antlers" } },                     -- magic missiles
+  {
+    { "boss-ogre", dye = { green = "4fa8a0", leather = "a8642f" }, hat = "parts/feathers", weapon = "parts/axe" },                -- swings around
+    { "spider", size = 2.4, dye = { violet = "c85a3c" }, hat = "parts/leaves" } },                                                -- bounce
+  {
+    { "boss-hood", dye = { red = "2f5c92", hide = "5a4a9c" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },               -- lightning thief
+    { "slime", size = 2.6, dye = { jelly = "4ac0b0", gold = "d8689c" }, hat = "parts/pirate-hat" } },                             -- bounce ball
+  {
+    { "boss-witch", dye = { violet = "d8689c", red = "33294a" } },                                                                -- illusions
+    { "eye", size = 2.2, dye = { lid = "a32f3b", violet = "5a4a9c" }, hat = "parts/witch-hat" } },                                -- teleports
+  {
+    { "imp", size = 2, dye = { red = "a8443a" }, hat = "parts/fire-hair", weapon = "parts/fire-staff" },                          -- magic missiles
+    { "golem", size = 1.8, dye = { stone = "5a3a42", glow = "ff8a3c", green = "e2553f" }, back = "parts/red-crystals" } },        -- stamp
+  {
+    { "knight", size = 2, dye = { steel = "5a7ab8", red = "ffe95c", blue = "5a4a9c" }, weapon = "parts/storm-staff" },            -- lightning thief
+    { "bat", size = 2.4, dye = { violet = "e0b03c" }, hat = "parts/blue-fire-hair" } },                                           -- teleports
+  {
+    { "boss-reaper", dye = { night = "5a3a7a", glow = "ff8ad8" }, weapon = "parts/night-sword" },                                 -- illusions
+    { "boss-dragon", dye = { ice = "7a5ab0", blue = "5a3a7a", skin = "8a5ac0" } } },                                              -- ice dragon
+}
+local last = {
+  [0] = { "boss-ogre" },                                                                                                          -- green hammer
+  { "boss-bones" },                                                                                                               -- skeleton knight
+  { "boss-kiln" },                                                                                                                -- fire wizard
+  { "boss-armour", dye = { steel = "9fd0e8", gold = "e8f4fa", red = "3f78b8", flesh = "7fd3f0" }, hat = "parts/ice-crown", weapon = "parts/ice-blade" },  -- ghost warrior
+  { "boss-treant" },                                                                                                              -- druid
+  { "boss-armour" },                                                                                                              -- heavy armour
+  { "boss-crayfish" },                                                                                                            -- crayfish
+  { "boss-gargoyle", dye = { stone = "8a9a5a", blade = "f0dfb8" }, hat = "parts/feathers", weapon = "parts/spear" },              -- plain attacks
+  { "boss-octopus" },                                                                                                             -- octopus
+  { "boss-bones", dye = { bone = "c8d8b8", gold = "9a5bd0", rags = "3a2a4a" }, hat = "parts/witch-hat", weapon = "parts/leaf-staff" },   -- necromancer
+  { "boss-witch", dye = { violet = "e2552b", red = "ffb13c", gold = "ffe26a", ice = "ff9a3c" } },                                 -- fire witch
+  { "boss-hood", dye = { red = "3f5aa8", hide = "4a4560", leather = "e8b94a" }, hat = "parts/blue-fire-hair", weapon = "parts/storm-staff" },  -- warlock
+  { "boss-reaper" },                                                                                                              -- guide of death
+}
+for tower = 0, 12 do
+  middle[tower][3] = last[tower]
+  Looks("TowerBoss%02d%02d", tower, middle[tower])
+end
+
+local worlds = {
+  [0] = { { "boss-hood" } },                                                                                                      -- red hood with an axe
+  { { "boss-witch", dye = { violet = "5fb4e0", red = "e8f4fa", gold = "dff0fa" }, weapon = "parts/frost-staff" } },               -- ice wizard
+  { { "boss-witch", dye = { violet = "4a5a9a", red = "ffe95c", ice = "ffe95c" }, hat = "parts/blue-fire-hair", weapon = "parts/storm-staff" } },   -- storm mage
+  { { "eye", size = 2.8, dye = { lid = "2a2440", ball = "b8a8d8", violet = "b8322c" }, hat = "parts/violet-ice-crown" } },        -- unknown being
+  { { "boss-armour", dye = { steel = "4a4560", gold = "8a2f4a", red = "9a5bd0" }, hat = "parts/black-horns", weapon = "parts/night-sword" } },     -- dark knight
+  [6] = { { "boss-gargoyle" } },                                                                                                  -- stone devil
+  [7] = { { "boss-armour", dye = { steel = "5a3a7a", gold = "d8484f", red = "ff8ad8", blade = "b46bff", flesh = "33294a" }, hat = "parts/crown", weapon = "parts/fire-sword" } },   -- dark lord
+  [8] = {
+    { "boss-reaper", dye = { night = "7a2a3a", glow = "ff8a3c" } },                                                               -- scythe
+    { "boss-reaper", dye = { night = "3a4a3a", glow = "9bd04a" }, weapon = "parts/spear" },                                       -- bow
+    { "boss-reaper", dye = { night = "4a3a6a", glow = "d4a4ff" }, weapon = "parts/staff" } },                                     -- staff
+  [9] = { { "boss-dragon", dye = { ice = "4a4560", blue = "7a2430", skin = "a32f3b", eyes = "ff9a3c" } } },                       -- dark dragon
+  [10] = { { "boss-kiln", dye = { bricks = "5a4a86", gold = "b46bff" } } },
+}
+for world = 0, 10 do
+  if worlds[world] then Looks("OtherBoss%02d%02d", world, worlds[world]) end
+end
+Looks("BonusBoss%02d%02d", 0, { { "slime", size = 2.4, dye = { jelly = "ffd04a", gold = "d8484f" }, hat = "parts/crown" } })
+Looks("ChristmasBoss%02d%02d", 0, { { "yeti", size = 1.8, dye = { fur = "d8484f", skin = "f2c9a0" }, hat = "parts/antlers" } })
+
+-- Slime worlds: two worlds share their slimes, each has its own two bosses.
+local jellies = { "62c9ee", "8cc04f", "e88ab8", "9a7ad8" }
+local hats = { "flower", "helmet", "bow-tie", "witch-hat" }
+local rivals = { { "antlers", "ffb13c" }, { "fire-hair", "d8484f" }, { "pirate-hat", "3f78b8" }, { "feathers", "e8793c" },
+  { "mushroom-cap", "f0dfb8" }, { "spikes", "8592b0" }, { "black-horns", "5a4570" }, { "violet-ice-crown", "b46bff" } }
+for world = 11, 18 do
+  local set = (world - 11) // 2 + 1
+  local jelly = jellies[set]
+  Looks("OtherMon%02d%02d", world, {
+    { "slime", dye = { jelly = jelly } },
+    { "slime", size = 0.85, dye = { jelly = jelly }, hat = "parts/" .. hats[set] },
+    { "slime", size = 1.3, dye = { jelly = jellies[set % 4 + 1] }, hat = "parts/horns" } })
+  Looks("OtherBoss%02d%02d", world, {
+    { "slime", size = 2.6, dye = { jelly = jelly }, hat = world % 2 == 1 and "parts/crown" or "parts/ice-crown" },
+    { "slime", size = 2.6, dye = { jelly = rivals[world - 10][2] }, hat = "parts/" .. rivals[world - 10][1] } })
+end
+
+-- ---- a chest for each tower, closed and open
+local planks = { "a8642f", "8a97a8", "9a4a3c", "6fa8d0", "7a9a4a", "8a6a5a", "5a8a6a", "c08a4a", "4f7a9a", "7a4a6a", "6a3a3a", "5a6a9a", "5a4a86" }
+local fittings = { "e8b94a", "c9d3e0", "ffb13c", "e8f4fa", "e8b94a", "aab6ce", "e8d08a", "d8484f", "ffd35c", "d4a4ff", "ff8a3c", "ffe95c", "ff8ad8" }
+for tower = 0, 12 do
+  local dye = { planks = planks[tower + 1], gold = fittings[tower + 1] }
+  drawing(("monster/TreasureChest%02d"):format(tower), "world/chest", { dye = dye })
+  drawing(("monster/TreasureChest%02dOpen"):format(tower), "world/chest-open", { dye = dye })
+end
+drawing("monster/SpecialTreasureChest", "world/chest", { dye = { planks = "d8484f", gold = "ffe08a" }, size = 1.4 })
+drawing("monster/SpecialTreasureChestOpen", "world/chest-open", { dye = { planks = "d8484f", gold = "ffe08a" }, size = 1.4 })
