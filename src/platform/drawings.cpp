@@ -62,7 +62,9 @@ static std::string Hex(vec3 hsl) {
 }
 static std::string Turned(const std::string& color, const std::string& from, const std::string& to) {
   const vec3 c = Hsl(color), a = Hsl(from), b = Hsl(to);
-  return Hex({b.x + (a.y > 0 && c.y > 0 ? std::remainder(c.x - a.x, 6.0f) : 0), std::min(1.0f, b.y * (a.y > 0 ? std::min(1.2f, c.y / a.y) : 1)),
+  const bool shade = c.z < a.z;                    // never as bright as paint can be
+  return Hex({b.x + (a.y > 0 && c.y > 0 ? std::remainder(c.x - a.x, 6.0f) : 0),
+              std::min(shade ? 0.7f : 1, b.y * (a.y > 0 ? std::min(1.2f, c.y / a.y) : 1)),
               c.z <= a.z ? c.z * b.z / a.z : 1 - (1 - c.z) * (1 - b.z) / (1 - a.z)});
 }
 static void AddDye(Recipe& recipe, const std::string& group, const Value& to) {
@@ -146,10 +148,8 @@ static void Frame(std::string& text, float size, bool wider) {
   text = moved.str() + text.substr(from);
 }
 static void Show(std::string& text, const std::string& group) {
-  size_t tag = text.find("<g id=\"" + group + "\"");
-  if (tag == text.npos) return;                    // not every item has every ornament
-  size_t hidden = text.find(" display=\"none\"", tag);
-  if (hidden < text.find('>', tag)) text.erase(hidden, 15);
+  const std::string hidden = "id=\"" + group + "\" display=\"none\"";
+  for (size_t at = text.find(hidden); at != text.npos; at = text.find(hidden, at)) text.erase(at, hidden.size());
 }
 static void Dye(std::string& text, const std::map<std::string, std::string>& dyes) {
   for (size_t at = text.find('#'); at != text.npos; at = text.find('#', at + 1))
@@ -165,7 +165,7 @@ std::string DrawingText(const std::string& name) {
     Dye(text, recipe.dyes);
     try {
       for (auto& [slot, drawing] : recipe.slots) FillSlot(text, slot, drawing);   // in its own colors
-      const bool wider = std::ranges::any_of(recipe.slots, [](auto& slot) { return !slot.second.empty(); });
+      const bool wider = std::ranges::any_of(recipe.slots, [](auto& slot) { return !slot.second.empty(); }) && text.find("id=\"shadow\"") != text.npos;
       if (wider || recipe.size != 1) Frame(text, recipe.size, wider);
     } catch (const std::exception& e) {
       LogError("The drawing " + name + ": " + e.what());
