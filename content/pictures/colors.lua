@@ -3,6 +3,7 @@ colors {
   green = { "8cc04f", "6fa23c", "5c8f2e", "4f7a28", "b9dc84", "c4e694" },
   red = { "d8484f", "a32f3b", "7a2430", "f08a7c", "f4938a", "f4b08a", "ffb0a0" },
   violet = { "9a5bd0", "6a3a9c", "d4a4ff", "6d4c96", "523775", "b79add" },
+  spell = { "9a5bd0", "6a3a9c", "d4a4ff", "7d4cb4", "4a2c78", "3a2160", "f0dcff", "f6e9ff" },
   robe = { "5a4a9c", "43367a" },
   rags = { "453a63", "33294a" },
   bone = { "e9e4d4", "bdb59e" },

@@ -86,7 +86,7 @@ local materials = {
   SoulOfDarkOverLord = { "soul" }, MagicBallOfDark = { "ball", "5a3a8a" }, AncientJewel = { "jewel", ruby = "e8a23a" }, RuneOfDeath = { "rune", "57e0a8" },
   EyeOfDarkOverLord = { "eye", "d8484f" }, EyeOfDemonDragon = { "eye", "ff9a3c" },
 
-  JewelOfPotential = { "reset-jewel", "4aa3ff" }, JewelOfChaos = { "reset-jewel", "d8484f" }, JewelOfFate = { "reset-jewel", "b46bff" },
+  JewelOfPotential = { "reset-jewel", "4aa3ff" }, JewelOfChaos = { "reset-jewel", "d8484f" }, JewelOfFate = { "reset-jewel" },
   JewelOfEvolution = { "reset-jewel", "57c06a" }, JewelOfAbyss = { "reset-jewel", "4a4570" }, JewelOfChance = { "reset-jewel", "ffb13c" },
 }
 local function dyes(look)
@@ -132,3 +132,26 @@ end
 drawing("UsingItem/SwordEmblem", "icon/emblem", { dye = { violet = "d8484f" } })
 drawing("UsingItem/BowEmblem", "icon/emblem", { dye = { violet = "57c06a" } })
 drawing("UsingItem/UniqueSwordRecipe", "icon/recipe")
+
+-- ---- artifacts: most are made of the material of the same name and look like it
+local artifacts = {
+  LightFeather = { "feather", "e9e4d4" }, RedFeather = { "feather", "d8484f" }, BlackFeather = { "feather", "4a4560" }, WonderfulFeather = { "feather", "57c0d8" },
+  GreenCrystal = { "crystal", "57c06a" }, YellowCrystal = { "crystal", "f0c83c" }, RedCrystal = { "crystal", "e2553f" }, BlueCrystal = { "crystal", "3f8cf0" },
+  GoldenCoin = { "gold" }, RedClaw = { "claw", "d8484f" }, HaetaeMask = { "mask", "e8793c" },
+}
+local traces = { "scale", "claw", "fang", "horn", "core", "eye", "bone", "fragment", "wings", "rune", "ball", "crown" }
+for i, icon in ipairs(traces) do artifacts["BlackDragonTrace" .. i] = { icon, "5a4570", gold = "8a6ab0" } end
+names = {}
+for name in pairs(artifacts) do names[#names + 1] = name end
+table.sort(names)
+for _, name in ipairs(names) do drawing("Artifact/" .. name, "icon/" .. artifacts[name][1], { dye = dyes(artifacts[name]) }) end
+for _, name in ipairs {
+  "GoldenTwig", "RedKey", "DemonsFang", "DemonsHorn", "DemonsCore", "GoldenCrystal", "RecoveryLyre", "SturdyShield", "ManaBracelet", "LifeNecklace",
+  "FireEnergy", "IceEnergy", "LightningEnergy", "SoulEnergy", "WingCrystal", "MoonCrystal", "MagicStone", "DimensionCube", "DragonShield", "MagicGlasses",
+  "CoreOfDarkOverlord", "TreasureOfDeath", "DemonsBone", "DragonsFang", "DragonsHorn", "DragonsScale", "DragonsCore", "GoldenScroll", "ExperienceBook",
+  "DemonsEmblem", "OddDice", "DarknessEye", "AncientTriangle", "CupOfDeath", "BookOfDeath", "CrownOfDeath", "CupOfDarkOverLord", "FeatherOfDarkOverLord",
+  "DemonsBrightHorn", "AncientTreasure", "BloodCrystal", "HornOfDarkOverlord", "BookOfSoul", "AncientOfMask", "EyeOfDeath", "SoulOfDarkOverLord",
+  "MagicBallOfDark", "AncientJewel", "RuneOfDeath", "EyeOfDarkOverLord", "EyeOfDemonDragon" } do
+  drawing("Artifact/" .. name, "Material/" .. name)
+end
+for i = 0, 15 do drawing(("Artifact/SlimeArtifact%02d"):format(i), ("Material/SlimeArtifact%02d"):format(i)) end

@@ -98,6 +98,14 @@ for world = 11, 18 do
     { "slime", size = 2.6, dye = { jelly = rivals[world - 10][2] }, hat = "parts/" .. rivals[world - 10][1] } })
 end
 
+-- the same on the card that offers such a world
+for set = 0, 3 do
+  for kind = 0, 2 do drawing(("UI/SlimeUI/Slime%02d%02d"):format(set, kind), ("monster/OtherMon%02d%02d"):format(11 + 2 * set, kind)) end
+end
+for world = 0, 7 do
+  for boss = 0, 1 do drawing(("UI/SlimeUI/SlimeBoss%02d%02d"):format(world, boss), ("monster/OtherBoss%02d%02d"):format(11 + world, boss)) end
+end
+
 -- ---- a chest for each tower, closed and open
 local planks = { "a8642f", "8a97a8", "9a4a3c", "6fa8d0", "7a9a4a", "8a6a5a", "5a8a6a", "c08a4a", "4f7a9a", "7a4a6a", "6a3a3a", "5a6a9a", "5a4a86" }
 local fittings = { "e8b94a", "c9d3e0", "ffb13c", "e8f4fa", "e8b94a", "aab6ce", "e8d08a", "d8484f", "ffd35c", "d4a4ff", "ff8a3c", "ffe95c", "ff8ad8" }

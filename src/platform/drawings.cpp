@@ -7,10 +7,12 @@
 
 using glm::vec3;
 
+struct Piece { std::string drawing; float x, y, turn, size; };
 struct Recipe {
   std::string from;
   std::map<std::string, std::string> dyes, slots;  // colour to colour; slot to drawing
   std::vector<std::string> shown;
+  std::vector<Piece> pieces;
   float size = 1;
 };
 static std::map<std::string, std::string> files;   // name to path
@@ -76,12 +78,20 @@ static void AddDye(Recipe& recipe, const std::string& group, const Value& to) {
     else if (i < after.size()) recipe.dyes[before[i]] = after[i];
 }
 
+static Piece PieceFrom(const Value& piece) {       // { "skill/arrow", x, y, turn, size }
+  auto number = [&](size_t i, float standard) { return i < piece.list.size() ? FromValue<float>::Get(piece.list[i]) : standard; };
+  const std::string drawing = piece.list.empty() ? "" : FromValue<std::string>::Get(piece.list[0]);
+  if (!HasDrawing(drawing)) throw ContentFault("no drawing named " + drawing);
+  return {drawing, number(1, 0), number(2, 0), number(3, 0), number(4, 1)};
+}
 static ContentFunction drawingFunction("drawing", [](const std::vector<Value>& arguments) {
   Recipe recipe{FromValue<std::string>::Get(arguments.at(1))};
   if (!HasDrawing(recipe.from)) throw ContentFault("no drawing named " + recipe.from);
   if (arguments.size() > 2)
     for (auto& [what, value] : arguments[2].fields) {
       if (what == "show") recipe.shown = FromValue<std::vector<std::string>>::Get(value);
+      else if (what == "add")
+        for (auto& piece : value.list) recipe.pieces.push_back(PieceFrom(piece));
       else if (what == "size") recipe.size = FromValue<float>::Get(value);
       else if (what != "dye") {
         recipe.slots[what] = FromValue<std::string>::Get(value);
@@ -113,15 +123,17 @@ static std::string Inside(const std::string& svg) {
   return svg.substr(begin, svg.rfind("</svg>") - begin);
 }
 
+static std::string Placed(const std::string& drawing, const std::string& at, const std::string& turn, const std::string& size) {
+  return "<g transform=\"translate(" + at + ") rotate(" + turn + ") scale(" + size + ")\" stroke=\"none\">" + Inside(DrawingText(drawing)) + "</g>";
+}
+
 static void FillSlot(std::string& text, const std::string& slot, const std::string& drawing) {
   size_t tag = text.find("<g data-slot=\"" + slot + "\"");
   if (tag == text.npos) throw std::runtime_error("it has no slot " + slot);
   size_t inside = text.find('>', tag) + 1;
   std::string opening = text.substr(tag, inside - tag), content;
   if (!drawing.empty())
-    content = "<g transform=\"translate(" + Attribute(opening, "data-at", "0 0") + ") rotate(" + Attribute(opening, "data-turn", "0") +
-              ") scale(" + Attribute(opening, "data-size", "1") + ")\" stroke=\"none\">" +
-              Inside(DrawingText(drawing)) + "</g>";
+    content = Placed(drawing, Attribute(opening, "data-at", "0 0"), Attribute(opening, "data-turn", "0"), Attribute(opening, "data-size", "1"));
   text.replace(inside, GroupEnd(text, inside) - inside, content);
 }
 // Grown, and with room for what sticks out. A figure still stands at the lower middle, and its parts' pivots move along.
@@ -161,6 +173,8 @@ std::string DrawingText(const std::string& name) {
   if (found != recipes.end()) {
     const Recipe& recipe = found->second;
     std::string text = DrawingText(recipe.from);
+    for (auto& p : recipe.pieces)
+      text.insert(text.rfind("</svg>"), Placed(p.drawing, std::to_string(p.x) + " " + std::to_string(p.y), std::to_string(p.turn), std::to_string(p.size)));
     for (auto& group : recipe.shown) Show(text, group);
     Dye(text, recipe.dyes);
     try {

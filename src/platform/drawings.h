@@ -6,7 +6,7 @@
 // A dye turns all colors that belong together towards a new one, or one by one into a list of new ones.
 // `hat` and `weapon` are slots: groups <g data-slot="hat" data-at="93 30"> whose content is replaced by another drawing, its
 // origin at that point (data-size and data-turn change it); "" leaves the slot empty. `show` names groups that are hidden as
-// drawn, `size` makes the whole larger.
+// drawn, `size` makes the whole larger, `add = { { "skill/arrow", x, y, turn, size }, ... }` puts others on top, dyed with it.
 #pragma once
 #include <string>
 #include <vector>
