@@ -36,7 +36,7 @@ for _, name in ipairs(score.sorted(data.effects)) do
     while dsp.db(math.abs(x[start])) < peak - 20 do start = start + 1 end
     print(("%s: %s, %.2f s"):format(file, e.group, #x / dsp.rate))
     check.report("loudness in the game against its group, dB", loudest + dsp.db(e.factor) - data.groups[e.group], -1, 1)
-    check.report("start, ms", start / dsp.rate * 1000, 0, 10)
+    check.report("start, ms", start / dsp.rate * 1000, 0, e.swells and 60 or 10)
     check.report("last sample against the loudest, dB", dsp.db(x[#x]) - peak, -200, -60)
     dsp.write_ogg(out .. file .. ".ogg", snd, 4)
   end

@@ -167,6 +167,49 @@ local effects = {
   BlacksmithNpcSound = { group = "ui", factor = .55, room = { .08, .7 },                      -- a far anvil: one stroke, one bounce
     { f = 740, partials = { 1, 1.58, 2.24, 2.92 }, tilt = .9, a = .001, d = .45, vol = .8, strokes = { { 0, 1, 1 }, { .14, 1.01, .4 } } },
     { f = { 240, 130, .04 }, a = .001, d = .14, vol = .8, strokes = { { 0, 1, 1 }, { .14, 1, .4 } } } },
+
+  -- ---- for things in the world that sound by themselves: skills, bosses, doors
+  Explosion = { group = "kill", factor = 1, pitch = 1, room = { .08, .7 },                    -- a thump, then falling rubble
+    { f = { 170, 48, .2 }, a = .001, d = .5, vol = 1 },
+    { src = "noise", lp = { 3800, 300, .35 }, a = .002, hold = .04, d = .6, vol = 1.1 },
+    { src = "noise", bp = { 1800, 900, .2 }, q = 1.2, a = .002, d = .08, vol = .4, strokes = { { .22, 1, 1 }, { .31, 1.2, .6 }, { .43, .9, .5 } } } },
+  FireBurst = { group = "fight", factor = 1, pitch = 1, room = { .05, .4 },                   -- a flame catches
+    { src = "noise", bp = { 500, 1900, .16 }, q = .8, a = .03, hold = .1, d = .45, beat = { 17, .5 }, vol = 1.1 },
+    { src = "noise", lp = { 500, 200 }, a = .02, hold = .08, d = .35, vol = .7 } },
+  IceBreak = { group = "fight", factor = 1, pitch = 1, room = { .06, .5 },                    -- glass and splinters
+    { f = { 1900, 1700, .1 }, partials = { 1, 1.42, 2.13 }, tilt = .9, a = .001, d = .3, vol = .7,
+      strokes = { { 0, 1, 1 }, { .05, 1.26, .5 }, { .1, .84, .6 }, { .17, 1.5, .35 } } },
+    { src = "noise", bp = { 4200, 2200, .1 }, q = 1.1, a = .001, d = .12, vol = .8, strokes = { { 0, 1, 1 }, { .06, 1, .5 }, { .12, 1, .4 } } } },
+  Swing = { group = "fight", factor = 1, pitch = 1, swells = true,                                           -- a heavy weapon through the air
+    { src = "noise", bp = { 350, 1500, .13 }, q = 1.6, a = .05, hold = .03, d = .22, vol = 1 } },
+  Stomp = { group = "kill", factor = 1, pitch = 1, room = { .07, .6 },                        -- a large foot on stone
+    { f = { 130, 45, .12 }, a = .001, d = .4, vol = 1.2 },
+    { src = "noise", lp = { 1500, 250, .12 }, a = .001, d = .3, vol = .9 } },
+  Guard = { group = "fight", factor = 1, pitch = 1, room = { .06, .5 },                       -- it glances off
+    { f = 1050, partials = { 1, 1.59, 2.31, 3.17 }, tilt = .7, a = .001, d = .45, vol = .8 },
+    { src = "noise", bp = 3200, q = 1, a = .001, d = .05, vol = .6 } },
+  Roar = { group = "kill", factor = 1, pitch = 1, swells = true, room = { .1, 1 },                           -- a big beast, more proud than angry
+    { src = "saw", f = { 95, 150, .25 }, lp = { 600, 1500, .3 }, wobble = { 24, .09 }, a = .05, hold = .35, d = .5, vol = .9 },
+    { src = "saw", f = { 143, 190, .25 }, lp = { 700, 1200, .3 }, wobble = { 19, .07 }, a = .06, hold = .3, d = .5, vol = .5 },
+    { src = "noise", bp = { 500, 1000, .3 }, q = .8, a = .05, hold = .3, d = .4, beat = { 24, .4 }, vol = .7 } },
+  Roll = { group = "fight", factor = 1, pitch = 1, swells = true,                                            -- something round and heavy; loops
+    { src = "noise", lp = 420, a = .06, hold = .7, d = .12, beat = { 7, .5 }, vol = 1.2 },
+    { f = 75, a = .06, hold = .7, d = .12, beat = { 7, .6 }, vol = .5 } },
+  Splash = { group = "fight", factor = 1, pitch = 1, room = { .04, .3 },                      -- slime on stone
+    { src = "noise", bp = { 1100, 420, .12 }, q = 1.4, a = .002, d = .24, vol = 1 },
+    { f = { 260, 620, .09 }, a = .01, d = .14, vol = .6, strokes = { { .04, 1, 1 }, { .13, 1.3, .5 } } } },
+  Whirl = { group = "fight", factor = 1, pitch = 1, swells = true, room = { .04, .3 },                       -- turning blades of air
+    { src = "noise", bp = { 700, 1400, .3 }, q = 1.8, a = .04, hold = .4, d = .3, beat = { 9, .8 }, vol = 1 } },
+  Charge = { group = "spell", factor = 1, pitch = 1, swells = true, room = { .06, .6 },                      -- power gathers
+    { f = { 220, 660, .7 }, fm = { 1.5, .5 }, a = .15, hold = .5, d = .15, beat = { 10, .3 }, vol = .7 },
+    { src = "noise", bp = { 500, 2200, .7 }, q = 2.4, a = .2, hold = .45, d = .15, vol = .7 } },
+  ChestOpen = { group = "gain", factor = 1, pitch = 1, room = { .06, .7 },                    -- a lid, hinges, a glitter
+    { f = { 240, 170, .05 }, a = .002, d = .14, vol = .9 },
+    { src = "noise", bp = { 700, 1300, .14 }, q = 3, a = .01, d = .2, at = .05, vol = .6 },
+    { f = 1175, partials = { 1, 2.76 }, tilt = 1.1, a = .003, d = .5, at = .2, vol = .7, strokes = { { 0, 1, .7 }, { .07, 1.335, .8 }, { .14, 1.5, .9 }, { .21, 2, 1 } } } },
+  DoorOpen = { group = "act", factor = 1, pitch = 1, swells = true, room = { .08, .8 },                      -- stone slides aside
+    { src = "noise", lp = { 380, 620, .5 }, a = .03, hold = .4, d = .2, beat = { 19, .5 }, vol = 1 },
+    { f = { 120, 60, .08 }, at = .5, a = .001, d = .25, vol = .9 }, { src = "noise", lp = 900, at = .5, a = .001, d = .15, vol = .6 } },
 }
 
 return { groups = groups, effects = effects }
