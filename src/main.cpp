@@ -1,6 +1,50 @@
+// The window and its loop. --picture and its companions look at the drawn game from a shell; docs/architecture.md tells how.
+#include <SDL.h>
+#include <cstdio>
+#include <filesystem>
 #include "platform/game.h"
+#include "platform/look.h"
+#include "platform/routine.h"
+#include "platform/window.h"
 
-int main() {
-  Game game({"content", "save"});
-  for (int i = 0; i < 50; ++i) game.Step();
+static std::string ContentFolder() {
+  if (std::filesystem::exists("content/scene.lua")) return "content";
+  char* base = SDL_GetBasePath();
+  std::string folder = std::string(base ? base : "") + "../content";
+  SDL_free(base);
+  return folder;
+}
+static std::string SaveFolder() {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  return data && *data ? std::string(data) + "/quelvane" : std::string(home ? home : ".") + "/.local/share/quelvane";
+}
+
+// Steps as real time passes and draws between the last two steps. After a long halt the rest of the time is dropped.
+static void Play(Game& game, Window& window) {
+  const double tick = 1.0 / SDL_GetPerformanceFrequency();
+  double last = SDL_GetPerformanceCounter() * tick, waiting = 0;
+  while (!window.quit) {
+    double now = SDL_GetPerformanceCounter() * tick;
+    waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
+    last = now;
+    window.ReadEvents();
+    for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) game.Step(), window.StepDone();
+    window.Draw(static_cast<float>(waiting / kStepSeconds));
+    double rest = now + 1.0 / std::max(window.frameRate, 1) - SDL_GetPerformanceCounter() * tick;
+    if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
+  }
+}
+
+int main(int argc, char** argv) try {
+  Look look(argc, argv);
+  Window window(look.size, look.Wanted());
+  Game game({ContentFolder(), look.Wanted() ? look.saves : SaveFolder(), look.seed});
+  if (look.Wanted()) look.Run(game, window);
+  else Play(game, window);
+  return 0;
+} catch (const std::exception& e) {
+  std::fprintf(stderr, "Quelvane: %s\n", e.what());
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Quelvane", e.what(), nullptr);
+  return 1;
 }

@@ -7,6 +7,7 @@
 #include "platform/sprite_renderer.h"
 #include "platform/tile_map.h"
 #include "platform/widget.h"
+#include "platform/window.h"
 
 // drawing
 void Animator::Play(std::string_view s) { state = s; }
@@ -36,6 +37,8 @@ COMPONENT(TileMap, FIELDS(style), OPERATIONS());
 COMPONENT(Camera, FIELDS(size, target), OPERATIONS());
 
 // screens
+void ReadScreenEvent(const SDL_Event&) {}
+void DrawScreens(Painter&) {}
 void Action::operator()(vec2) const {}
 vec2 Widget::Extent() const { return size; }
 vec2 Scroll::Offset() const { return {0, 0}; }

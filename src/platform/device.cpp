@@ -1,0 +1,33 @@
+#include "platform/device.h"
+#include <SDL.h>
+#include <cstdlib>
+#include "platform/log.h"
+#include "platform/window.h"
+
+bool Device::Mobile() {
+  static const char* asked = std::getenv("QUELVANE_MOBILE");
+  return asked ? *asked == '1' : std::string_view(SDL_GetPlatform()) == "Android" || std::string_view(SDL_GetPlatform()) == "iOS";
+}
+bool Device::Apple() { return std::string_view(SDL_GetPlatform()) == "iOS" || std::string_view(SDL_GetPlatform()) == "Mac OS X"; }
+float Device::Aspect() {
+  auto window = Window::Current();
+  vec2 size = window ? vec2(window->DisplaySize()) : vec2(1280, 720);
+  return size.x / size.y;
+}
+std::string Device::Language() {
+  std::string language = "en";
+  if (SDL_Locale* found = Window::Current() ? SDL_GetPreferredLocales() : nullptr) {
+    if (found->language) language = found->language;
+    if (language == "zh" && found->country) language += std::string("-") + found->country;
+    SDL_free(found);
+  }
+  return language;
+}
+void Device::SetFrameRate(int rate) { if (auto w = Window::Current()) w->frameRate = rate; }
+void Device::SetResolution(int width, int height) { if (auto w = Window::Current()) w->SetResolution({width, height}); }
+void Device::SetRenderScale(float scale) { if (auto w = Window::Current()) w->renderScale = scale; }
+void Device::Vibrate() {}
+void Device::OpenWebPage(const std::string& address) {
+  if (Window::Current() && SDL_OpenURL(address.c_str())) LogNote("No browser opened " + address + ": " + SDL_GetError());
+}
+void Device::Quit() { if (auto w = Window::Current()) w->quit = true; }

@@ -1,0 +1,39 @@
+// The window that shows the game, or a picture in memory where there is no window system.
+#pragma once
+#include <memory>
+#include <string>
+#include "platform/painter.h"
+
+union SDL_Event;
+
+class Window {
+ public:
+  // Throws std::runtime_error with words for the player if no picture can be drawn at all.
+  explicit Window(ivec2 size, bool offscreen = false);
+  ~Window();
+  static Window* Current();                        // none in a game without pictures
+
+  void ReadEvents();                               // hands them to the screens
+  void StepDone();                                 // after each Game::Step: remembers where things are
+  void Draw(float between);                        // 0: as the last but one step left things, 1: as the last one did
+  void Save(const std::string& pngFile);           // the game as it is now
+  void SetResolution(ivec2);                       // of the picture: the window shows it larger or smaller
+  ivec2 DisplaySize() const;                       // the whole display
+  vec2 PicturePoint(vec2 windowPoint) const;       // where SDL's pointer events hit the picture: pixels, y up
+
+  bool quit = false;
+  int frameRate = 60;
+  float renderScale = 1;
+
+ private:
+  bool Paint(float between);
+  void* window = nullptr;
+  void* context = nullptr;
+  ivec2 size, shown;                               // pixels of the picture and of the window
+  uint32_t texture = 0, frame = 0;                 // holds the picture while the two differ
+  std::unique_ptr<Painter> painter;
+};
+
+// ---- what the screens provide
+void ReadScreenEvent(const SDL_Event&);            // keys, pointer, touches, pads: everything that is not the window's own
+void DrawScreens(Painter&);                        // over the world, at every picture
