@@ -4,6 +4,7 @@
 #include <filesystem>
 #include "platform/game.h"
 #include "platform/look.h"
+#include "platform/mixer.h"
 #include "platform/routine.h"
 #include "platform/window.h"
 
@@ -39,9 +40,11 @@ static void Play(Game& game, Window& window) {
 int main(int argc, char** argv) try {
   Look look(argc, argv);
   Window window(look.size, look.Wanted());
+  if (!look.Wanted()) OpenSoundDevice();
   Game game({ContentFolder(), look.Wanted() ? look.saves : SaveFolder(), look.seed});
   if (look.Wanted()) look.Run(game, window);
   else Play(game, window);
+  CloseSoundDevice();
   return 0;
 } catch (const std::exception& e) {
   std::fprintf(stderr, "Quelvane: %s\n", e.what());

@@ -24,6 +24,13 @@ static ALenum Format(int channels) { return channels == 1 ? AL_FORMAT_MONO16 : A
 using File = std::unique_ptr<SNDFILE, int (*)(SNDFILE*)>;
 static File Open(const std::string& path, SF_INFO& info) { return File(sf_open(path.c_str(), SFM_READ, &info), sf_close); }
 
+static void Decode(Sound& sound) {
+  SF_INFO info{};
+  File file = Open(sound.path, info);
+  sound.samples.resize(info.frames * info.channels);
+  sf_readf_short(file.get(), sound.samples.data(), info.frames);
+}
+
 void FindSounds(const std::string& folder) {
   sounds.clear();
   if (!std::filesystem::is_directory(folder)) return LogError("no folder of sounds: " + folder);
@@ -32,6 +39,12 @@ void FindSounds(const std::string& folder) {
     if (entry.path().extension() != ".ogg" || !Open(entry.path(), info)) continue;
     sounds[entry.path().stem()] = {entry.path(), static_cast<float>(info.frames) / info.samplerate, {}, info.channels, info.samplerate};
   }
+  if (Heard())
+    decoding = std::async(std::launch::async, [] {
+      constexpr float kLongestEffect = 20;         // seconds; what lasts longer is streamed
+      for (auto& [name, sound] : sounds)
+        if (sound.seconds < kLongestEffect) Decode(sound);
+    });
 }
 float SoundSeconds(const std::string& clip) {
   auto found = sounds.find(clip);
@@ -40,12 +53,6 @@ float SoundSeconds(const std::string& clip) {
   return 0;
 }
 
-static void Decode(Sound& sound) {
-  SF_INFO info{};
-  File file = Open(sound.path, info);
-  sound.samples.resize(info.frames * info.channels);
-  sf_readf_short(file.get(), sound.samples.data(), info.frames);
-}
 static ALuint BufferOf(Sound& sound) {
   if (decoding.valid()) decoding.get();
   if (!sound.buffer) {
@@ -65,11 +72,6 @@ void OpenSoundDevice() {
     if (device) alcCloseDevice(device);
     return LogNote("No sound device was found: the game is silent.");
   }
-  constexpr float kEffect = 20;                    // seconds; what lasts longer is streamed
-  decoding = std::async(std::launch::async, [] {
-    for (auto& [name, sound] : sounds)
-      if (sound.seconds < kEffect) Decode(sound);
-  });
 }
 void CloseSoundDevice() {
   if (decoding.valid()) decoding.get();
