@@ -1,5 +1,30 @@
 #include "hero/arrow_multi_attack.h"
+#include "core/directions.h"
+#include "hero/normal_multi_arrow_obj.h"
 #include "platform/registration.h"
 
-void ArrowMultiAttack::SetAttack(vec2) {}
-COMPONENT(ArrowMultiAttack, FIELDS(), OPERATIONS());
+COMPONENT(ArrowMultiAttack, FIELDS(multiShotNum), OPERATIONS());
+
+void ArrowMultiAttack::Wake() {
+  for (int i = 0; i < multiShotNum; ++i) {
+    auto arrow = Find(std::to_string(i));
+    arrow->Get<NormalMultiArrowObj>()->SetColParent(Get<SkillArrowAttackedColParent>());
+    arrow->SetActive(false);
+  }
+}
+
+void ArrowMultiAttack::SetAttack(vec2 dir) { AttackRoutine(dir); }
+Routine ArrowMultiAttack::AttackRoutine(vec2 dir) {
+  constexpr float spread = 13, gap = 0.13f;               // degrees and units from one arrow to the next
+  for (int i = 0; i < multiShotNum; ++i) {
+    int place = i - multiShotNum / 2;
+    float angle = AngleOf(dir) + spread * place;
+    auto arrow = Find(std::to_string(i));
+    arrow->SetLocalPosition({0, gap * place});
+    arrow->SetAngle(angle);
+    arrow->SetActive(true);
+    arrow->Get<NormalMultiArrowObj>()->SetAttack(Towards(angle));
+  }
+  co_await Seconds(3.02f);
+  object().SetActive(false);
+}

@@ -4,5 +4,10 @@
 
 class ArrowMultiAttack : public Component {
  public:
+  int multiShotNum = 3;                                   // its children "0", "1", ...
   void SetAttack(vec2 dir);
+
+ private:
+  void Wake() override;
+  Routine AttackRoutine(vec2 dir);
 };

@@ -5,6 +5,9 @@
 #include "platform/body.h"
 #include "platform/object.h"
 
+class ManaOrbCharSkill;
+class PlayerInfo;
+
 class CharController : public Component {
  public:
   // ---- aim (char_controller.cpp). The hero faces right while its horizontal scale is -1.
@@ -16,6 +19,8 @@ class CharController : public Component {
   void SetMoveVecDirection(vec2 direc) { moveVec = direc; }
   void AddForceMoveCharacter(float movePower);            // along the bow; below 0 it is a recoil
   void ForcePlayerMovePush(float mul);
+  vec2 BowDirection() const;                              // the way arrows leave
+  vec2 BowCenter() const { return weaponCenterTf->Position(); }
 
   // ---- dash (char_dash.cpp)
   void UseDashFunc();
@@ -73,5 +78,33 @@ class CharController : public Component {
   void Frame() override;
 
  private:
-  int dashAccumMax = 1, attackStepMax = 4, skillStep = 0;
+  void ReadMoveVec();
+  bool Busy() const { return attackIng || pushIng || skillIng || frozenIng || dashIng; }
+  float Facing() const;                                   // -1 right, 1 left
+  void Face(float x);
+  void TurnBow(float local);
+  void PushAlongBow(float force);
+  Routine AttackRoutine();
+  void EndAttack();
+  void CancelAttack();
+  void DrawManaVestige();
+  Routine DashRoutine();
+  Routine DashDelay();
+  void ShootWhileEvading();
+  void ShowDash();
+  Routine PushRoutine(vec2 force);
+  Routine SkillDelayRoutine(float time);
+  void EndSkill();
+  void CancelSkill();
+
+  Ref<PlayerInfo> pInfo;
+  Ref<Body> body;
+  Ref<Object> weaponTf, weaponCenterTf;                   // the bow, and where arrows leave it
+  Ref<ManaOrbCharSkill> manaOrb;                          // while the passive skill SupportOrb is learnt
+  float moveSpeed = 0, moveMul = 1, attackDashSpeed = 80, angle = 0, arrowAngle = -270;
+  float speedAttackMul = 0;                               // 0 to 1: shortens the waits of shots
+  int attackStep = 0, attackStepMax = 4, skillStep = 0;
+  bool nextAttackSave = false;
+  int dashHaveNum = 0, dashAccumMax = 1;
+  float dashTargetSec = 3, dashCount = 3, dashDistance = 1;
 };

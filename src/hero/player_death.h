@@ -1,19 +1,35 @@
-// The panel that opens when the hero dies, and its ways back.
+// The panel that opens when the hero dies, and its ways back. The game is paused while it shows.
 #pragma once
-#include "platform/component.h"
+#include "platform/widget.h"
 
 class PlayerDeath : public Component {
  public:
+  static constexpr int maxCnt = 3;                        // resurrection potions in one stage
+
   void SetDeathPanelOn(bool on);
-  void ClickRetryBt();
+  void ClickRetryBt();                                    // the same floor again
   void ClickSelectTowerBt();
+
   void ResurrectionPopupOn(bool on);
   void UseResurrectionPotion();
   void AdsResurrectionPopupOn(bool on);
   void ClickResurrectionAdsBt();
-  void UseResurrectionAds();
-  void SetThisDropInfoPopup(bool on);
-  void ClickPastRetryBt();
+  void UseResurrectionAds();                              // an advertisement was watched to its end
+
+  void SetThisDropInfoPopup(bool on);                     // what the gatekeeper of this tower may drop
+  void ClickPastRetryBt();                                // one floor lower; with the popup closed: this floor
 
   bool deathPanelOn = false, retryPossible = false, pastDropInfoPopupOn = false;
+
+ private:
+  void CloseAllPopups();
+  void ShowPotions();
+  void ShowAdvertisement();
+  bool PotionPossible() const;
+  void ChangeFloor(int down);
+  Routine OneSecDelayPastDropPopup();
+  void FillDropInfo();
+  void SetDropItemInfo(int slot, int code, bool skillIcon, int chance);
+
+  int resurrectionPotionNum = 0;                          // in the bag when the panel opened
 };

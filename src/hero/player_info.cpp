@@ -1,67 +1,100 @@
+// The life cycle of the hero's numbers, and what is read from the save.
 #include "hero/player_info.h"
+#include "core/change_long_to_short_string.h"
+#include "core/numbers.h"
+#include "hero/char_controller.h"
+#include "input_ui/keyboard_checker.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
 
-bool PlayerInfo::UseGold(const BigInt&) { return false; }
-void PlayerInfo::GetGolds(const BigInt&) {}
-void PlayerInfo::GetGoldsWithMonster(const BigInt&) {}
-bool PlayerInfo::UseVyre(int) { return false; }
-void PlayerInfo::GetVyres(int) {}
-void PlayerInfo::SetMulGold() {}
-std::string PlayerInfo::GetMulGoldString() const { return ""; }
-void PlayerInfo::GetExps(const BigInt&) {}
-void PlayerInfo::LevelUp() {}
-void PlayerInfo::SetLevelMaxExp() {}
-float PlayerInfo::GetExpPer() const { return 0; }
-std::string PlayerInfo::GetExpPerString() const { return ""; }
-void PlayerInfo::SetMulExp() {}
-std::string PlayerInfo::GetMulExpString() const { return ""; }
-void PlayerInfo::SetAmountHP() {}
-void PlayerInfo::SetChangedHp() {}
-void PlayerInfo::SetAmountMP() {}
-void PlayerInfo::SetChangedMp() {}
-void PlayerInfo::SetAmountPower() {}
-void PlayerInfo::SetAmountCritical() {}
-void PlayerInfo::SetAmountEvasion() {}
-void PlayerInfo::SetAmountSkillDelayDown() {}
-void PlayerInfo::SetDecreaseSkillMp() {}
-void PlayerInfo::SetAmountHpStealChancePer() {}
-void PlayerInfo::SetAmountHpStealPercent() {}
-void PlayerInfo::SetAmountMpStealChancePer() {}
-void PlayerInfo::SetAmountMpStealPercent() {}
-void PlayerInfo::SetAmountDefence() {}
-void PlayerInfo::SetAmountDecreaseDamagePer() {}
-void PlayerInfo::RecoverySet() {}
-int PlayerInfo::GetMaxHpPer(float) const { return 0; }
-int PlayerInfo::GetMaxMpPer(float) const { return 0; }
-std::string PlayerInfo::GetHpString() const { return ""; }
-std::string PlayerInfo::GetMpString() const { return ""; }
-std::string PlayerInfo::GetEvasionString() const { return ""; }
-std::string PlayerInfo::GetSkillUpPer() const { return ""; }
-void PlayerInfo::RecoveryHP(int, bool) {}
-void PlayerInfo::RecoveryMP(int, bool) {}
-void PlayerInfo::RecoveryBothHpMp(int, int) {}
-bool PlayerInfo::UseMana(int) { return false; }
-int PlayerInfo::GetCurHP() const { return 0; }
-void PlayerInfo::SetSealStatus(int) {}
-void PlayerInfo::UnsetSealStatus(int) {}
-bool PlayerInfo::GetSealStatus(int) const { return false; }
-void PlayerInfo::ResetSealCnt() {}
-void PlayerInfo::SetAttackBtSeal(bool) {}
-void PlayerInfo::SetSkillBtSeal(bool) {}
-void PlayerInfo::SetPotionBtSeal(bool) {}
-void PlayerInfo::SetFireArmor() {}
-void PlayerInfo::TakenDamage(const BigInt&, vec2, bool, float) {}
-void PlayerInfo::FrozenPlayer(bool, float) {}
-void PlayerInfo::SetDivine(bool) {}
-void PlayerInfo::SetVelocityZero() {}
-void PlayerInfo::Resurrection(bool) {}
-void PlayerInfo::ReviveOnTheSpot() {}
-void PlayerInfo::ResurrectionCharSkillSet() {}
-void PlayerInfo::ResurrectionEquipmentSet() {}
-void PlayerInfo::ResetUsedResurrection() {}
-void PlayerInfo::SecondChanceSet() {}
-void PlayerInfo::SetInfoWithCloud() {}
-void PlayerInfo::KeyboardSet() {}
 COMPONENT(PlayerInfo, FIELDS(), OPERATIONS());
-void PlayerInfo::Wake() {}
-void PlayerInfo::Start() {}
+
+template <class T> static Ref<T> Hud(const char* path) { return FindInScene(std::string("Canvas/NormalPanel/") + path)->Get<T>(); }
+
+void PlayerInfo::Wake() {
+  bars[Red].slider = Hud<Slider>("UserInfo/Slider_Red");
+  bars[Orange].slider = Hud<Slider>("UserInfo/Slider_Orange");
+  bars[Mana].slider = Hud<Slider>("UserInfo/Slider_Blue");
+  healthTx = Hud<Text>("UserInfo/Slider_Red/Tx");
+  manaTx = Hud<Text>("UserInfo/Slider_Blue/Tx");
+  levelTx = Hud<Text>("UserInfo/Level/Text");
+  goldsTx = Hud<Text>("TopBar/Status_All/StatusGold/Text");
+  vyresTx = Hud<Text>("TopBar/Status_All/StatusVyre/Text");
+  expFill = Hud<Slider>("ExpFill");
+  expTx = Hud<Text>("ExpBox/Text");
+  LoadGold();
+  haveVyres = Preferences::GetInt("HaveVyres");
+  if (haveVyres >= maxVyres) SetVyres(maxVyres);
+  ShowVyres();
+  LoadLevel();
+  LoadExps(true);
+  ShowExps();
+}
+
+void PlayerInfo::Start() {
+  FillUp();
+  DivineCheckRoutine();
+  FillUpLater();
+}
+
+// Equipment and passive skills raise the maximum in their own start steps and one step later: the hero still begins unhurt.
+Routine PlayerInfo::FillUpLater() {
+  co_await NextStep();
+  co_await NextStep();
+  if (isDead) co_return;
+  curHP = maxHP, curMP = maxMP;
+  FillBars();
+}
+
+void PlayerInfo::FillUp() {
+  SetAmountHP(), SetAmountMP();
+  curHP = maxHP, curMP = maxMP;
+  SetCharPower();
+  SetAmountPower();
+  FillBars();
+  RecoverySet();
+}
+
+void PlayerInfo::SetInfoWithCloud() {
+  LoadGold();
+  haveVyres = Preferences::GetInt("HaveVyres");
+  vyresTx->text = Grouped(haveVyres);
+  LoadLevel();
+  LoadExps(false);
+  ShowExps();
+  FillUp();
+}
+
+void PlayerInfo::LoadLevel() {
+  level = std::clamp(Preferences::GetInt("PlayerLevel", level), 1, maxLevel);
+  levelTx->text = std::to_string(level);
+  SetLevelMaxExp();
+}
+
+// migrate: experience from the time of 64-bit numbers moves to its new key.
+void PlayerInfo::LoadExps(bool migrate) {
+  bool stored = Preferences::Has("CurExpsStr");
+  curExps = stored ? BigInt(Preferences::GetText("CurExpsStr")) : BigInt(Preferences::GetLong("CurExps"));
+  if (!stored && migrate && Preferences::Has("CurExps")) {
+    Preferences::SetText("CurExpsStr", curExps.Text());
+    Preferences::Delete("CurExps");
+  }
+  if (curExps < 0) curExps = 0;
+  if (curExps <= maxExps) return;
+  curExps = maxExps - 1;
+  if (stored && migrate) Preferences::SetText("CurExpsStr", curExps.Text());
+}
+
+void PlayerInfo::KeyboardSet() {
+  buttons = FindInScene(KeyboardChecker::isPC ? "Canvas/NormalPanel/RightBottom/Pc" : "Canvas/NormalPanel/RightBottom/Mob");
+  SetSkillBtSeal(sealSkillCnt > 0);
+  SetPotionBtSeal(sealPotionCnt > 0);
+}
+
+void PlayerInfo::SetVelocityZero() {
+  auto controller = Get<CharController>();
+  controller->SetVelocityZero();
+  controller->SetCharacterWeaponRotationZero();
+  controller->ResetCharControls();
+}

@@ -143,7 +143,59 @@ class PlayerInfo : public Component {
   void Start() override;
 
  private:
-  int64_t maxHP = 0, curHP = 0, charPower = 0;
+  // ---- the save
+  void LoadGold();
+  void SetGolds(const BigInt& golds);
+  void ShowGolds();
+  void SetVyres(int vyres);
+  void ShowVyres();
+  void LoadLevel();
+  void LoadExps(bool migrate);
+  void ShowExps();
+  void FillUp();
+  Routine FillUpLater();
+  void SetCharPower();
+  void StartWave(Object& wave);
+
+  // ---- bars: eased, so that a change can be seen
+  enum BarName { Red, Orange, Mana };
+  struct Bar {
+    float delay, wait, share;                             // seconds, and the part of the gap that each of its steps closes
+    int steps, longer;                                    // a change while it runs makes it this much longer
+    Ref<Slider> slider;
+    float target = 1, shown = 1;
+    int step = 0;                                         // 0: at rest
+  };
+  void EaseBar(Bar& bar, float to);
+  Routine BarRoutine(int which);
+  void ShowHealth();
+  void ShowLostHealth();
+  void ShowMana();
+  void StopBars();
+  void FillBars();
+  void ShowNextEffect(std::string_view name, int& count);
+  Routine RecoveryRoutine();
+  Routine LessMpAlertRoutine();
+  void DrinkAutomatically(int type);
+  void ShowLock(const std::string& path, bool on);
+
+  // ---- hits
+  vec2 HitPoint(vec2 direc) const;
+  BigInt Reduced(const BigInt& dam) const;
+  bool CounterAttack(const BigInt& dam);
+  void PushAfterHit(vec2 direc, bool powerPush);
+  bool AutomaticResurrection();
+  void Die();
+  void SetMaterial(const char* material);
+  Routine DamagedRoutine();
+  Routine FrozenRoutine(float time);
+  void EndFreeze();
+  Routine DivineCheckRoutine();
+  bool PetShieldTakes();
+  Routine PetDivineTimer();
+  Routine ResurrectionRoutine();
+
+  int64_t maxHP = 0, curHP = 0, charPower = 0;            // charPower: the attack that comes from the level alone
   int maxMP = 0, curMP = 0;
   std::array<BigInt, 3> amountPower, amountSkillPower, amountAttackPower;
   BigInt amountDefence, haveGolds;
@@ -151,10 +203,16 @@ class PlayerInfo : public Component {
   float evation = 0, skillDelayDown = 0, hpStealChance = 0, mpStealChance = 0, hpStealPercent = 0, mpStealPercent = 0;
   float amountDecreaseDamagePer = 0, decreaseSkillMP = 0, criticalMul = 1.5f, criticalPer = 0.05f, mulExp = 1;
   double mulGold = 1;
-  bool isDead = false, divineOn = false, damagIng = false, recoveryOn = false;
+  bool isDead = false, divineOn = false, petDivineOn = false;
+  bool damagIng = false;                                  // just hit or just revived: hits only push
   bool resurrectionCharSkill = false, resurrectionEquipment = false;
   bool usedCharResurrection = false, usedAdsResurrection = false, usedEquipmentResurrection = false;
   int secondChanceLv = 0, curResurrectionCnt = 0, curResurrectionEquipmentCnt = 0, sealSkillCnt = 0, sealPotionCnt = 0;
-  Ref<HyperArmorHelper> hyperArmorHelper;                 // on the costume model
+  int petDivineCnt = 0, manaWaveCnt = 0, redCounterAttackCnt = 0, hpHealCnt = 0, mpHealCnt = 0, bothHealCnt = 0;
+  std::array<Bar, 3> bars{{{0, 0.03f, 0.18f, 20, 5}, {0.1f, 0.04f, 0.1f, 30, 10}, {0, 0.03f, 0.18f, 20, 5}}};
+  Ref<HyperArmorHelper> hyperArmorHelper;                 // on the costume model, as these
   std::vector<Ref<SpriteRenderer>> sprs;
+  Ref<Text> healthTx, manaTx, levelTx, expTx;
+  Ref<Slider> expFill;
+  Ref<Object> buttons;                                    // the HUD's of this platform
 };

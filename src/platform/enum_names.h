@@ -13,6 +13,8 @@ class EnumNames {
   std::string NameOf(int value) const;
   int ValueOf(std::string_view name) const;               // 0 and a logged error for an unknown one
   bool Has(std::string_view name) const { return values.contains(std::string(name)); }
+  bool Has(int value) const { return names.contains(value); }
+  const std::unordered_map<int, std::string>& All() const { return names; }
 
  private:
   std::unordered_map<int, std::string> names;

@@ -1,11 +1,12 @@
-// A button that shows an advertisement and gives its reward: a new stock for a shop, or the hero's life.
+// The advertisement buttons of shops and of the death panel. With the reward pass their reward comes at once.
 #pragma once
-#include <string>
-#include "platform/component.h"
+#include "screens/rewarded_ads_button.h"
 
-class ReloadRewardedAdsButton : public Component {
+class ReloadRewardedAdsButton : public RewardedAdsButton {
  public:
   int adsType = 0;                                        // 1 stage shop, 2 dark shop, 3 resurrection
-  void LoadAd();
-  void ShowAd();
+
+ private:
+  void Reward() override;
+  bool Free() const override;
 };

@@ -1,4 +1,4 @@
-// The passive skill tree: 29 skills in three presets, one point per hero level above 1.
+// The passive skill tree: 29 skills in three presets, one point per hero level above 1. Every preset has all the points.
 #pragma once
 #include <array>
 #include <string>
@@ -16,8 +16,9 @@ class CharSkillManager : public Component {
   using CharSkill = ::CharSkill;
   static constexpr int charSkillTypeNum = 29, maxPresetNum = 3;
 
-  int GetCharSkillLv(CharSkill cs) const;                 // in the current preset
-  int GetHaveCharSkillPoint() const;
+  // ---- the current preset (char_skill_manager.cpp)
+  int GetCharSkillLv(CharSkill cs) const;
+  int GetHaveCharSkillPoint() const { return Now().have; }
   int GetNowCharSkillPreset() const { return nowCharSkillPreset; }
   int GetNeadsSkillPoint(CharSkill cs) const;             // what the next level costs
   bool SkillLevelIsMax(CharSkill cs) const;
@@ -27,10 +28,30 @@ class CharSkillManager : public Component {
   void ResetAllCharSkills();
   void LevelUpSetSkillPoint();
   void SetInfoWithCloud();
-  void ResetCharSkillAbility(CharSkill cs);
+
+  // ---- what a skill does and says (char_skill_effects.cpp)
+  void ResetCharSkillAbility(CharSkill cs);               // whoever owns the number that it feeds computes it again
   std::string GetCharSkillTitle(CharSkill cs, bool viewLv) const;
   std::string GetCharSkillMent(CharSkill cs) const;
 
   std::array<int, 4> skillArea{8, 15, 23, 28};            // the last skill of each of the four sets
   int nowCharSkillPreset = 0;
+
+ private:
+  struct Preset {
+    std::array<int, charSkillTypeNum> lv{};
+    int use = 0, have = 0;                                // points
+  };
+  void Start() override;
+  Routine OneFrameLater();
+  const Preset& Now() const { return presets.at(nowCharSkillPreset); }
+  void Load(int n);
+  void Empty(int n);
+  bool AddsUp(const Preset& preset) const;
+  void ApplyNow();
+  void SavePoints(int n) const;
+  int ShownLevel(CharSkill cs) const;
+  static int MaxLevel(CharSkill cs);
+
+  std::array<Preset, maxPresetNum> presets;
 };

@@ -1,8 +1,14 @@
-// A mana vestige: flies at the nearest monster; hides itself at once when there is none.
+// A mana vestige: springs out behind the hero, curves back and chases the nearest monster. EffectManager activates it.
 #pragma once
-#include "platform/component.h"
+#include "hero/hits.h"
 
 class ManaVestigeCharSkill : public Component {
  public:
-  void SetManaVestige();
+  void SetManaVestige();                                  // hides itself at once when no monster is near
+
+ private:
+  void TriggerEnter(Collider& other) override;
+  Routine MoveToTarget(Ref<Object> target);
+  Routine EndRoutine();
+  void SetColliders(bool on);
 };

@@ -1,0 +1,74 @@
+-- The hero: his body, what he can be hit on, what he finds things with, and the effects on him.
+local function effect(name, particles)                     -- plays once each time it is shown
+  return object { name, off = true, Particles { effect = particles } }
+end
+local function numbered(count, name, make)
+  local all = {}
+  for i = 0, count - 1 do all[i + 1] = make(name .. i) end
+  return table.unpack(all)
+end
+local function healing(name, particles) return numbered(3, name, function(n) return effect(n, particles) end) end
+local function wave(component, name, particles, radius)
+  return numbered(2, name, function(n)
+    return object { n, off = true, Particles { effect = particles }, Collider { kind = "Shot", radius = radius, on = false }, component {} }
+  end)
+end
+
+scene("Player", {
+  Body { mass = 1, damping = 32 },
+  Collider { radius = 0.3 },
+  PlayerInfo {},
+  CharController { mulMoveSpeed = 8.2, mulAttackPush = 50 },
+  Light2D { radius = 4.8, color = { 1, 0.76, 0.44 } },
+})
+scene("Player", {
+  object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
+  object { "Pivot", at = { 0, 0.05 } },
+  object { "Arrow", at = { 0, 0.42 }, object { "Img", at = { 0, 1.5 }, SpriteRenderer { picture = "hero/aim", self = 1, order = -1 } } },
+  object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
+  object { "MonsterRadar", Collider { kind = "Radar", radius = 8 }, PlayerRadar { myTf = ".." } },
+  object { "MoveLineEffect", at = { 0, 0.5 }, Particles { effect = "dash", playing = false } },
+  effect("FrozenEndEffect0", "ice-break"), effect("FrozenEndEffect1", "ice-break"),
+  object { "PetDivineShield", off = true, at = { 0, 0.5 }, Particles { effect = "holy-shield" },
+    effect("OnEffect0", "holy-hit"), effect("OnEffect1", "holy-hit") },
+})
+scene("Player", { healing("HpHeal", "heal-health") })
+scene("Player", { healing("MpHeal", "heal-mana") })
+scene("Player", { healing("BothHeal", "heal-both") })
+scene("Player", { wave(ManaWaveCharSkill, "ManaWave", "mana-wave", 3) })
+scene("Player", { wave(RedCounterAttackSkill, "RedCounterAttack", "red-wave", 3) })
+scene("Player", {
+  object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false }, FireArmorSkill {} },
+  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
+  object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
+})
+scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
+
+-- Costumes: one drawing each, with the same parts. "Img" only says which bow he holds.
+local function costume(name, picture)
+  template("Prefabs/CharacterModel/" .. name .. "Model", object {
+    HyperArmorHelper {},
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero" } },
+    object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 }, object { "Img", SpriteRenderer { scale = { 0, 0 } } } } },
+  })
+end
+costume("Archer", "world/hero")
+for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
+  { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
+  { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
+  costume(row[1], "hero/hero-" .. row[2])
+end
+
+-- ---- arrows: drawn along their way, pointing right
+local function arrow(component, name)
+  return object { name, Body {}, Collider { kind = "Shot", radius = 0.22, on = false }, component {},
+    object { "WallChk", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
+    object { "WallChk2", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
+    object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 }, Trail { seconds = 0.12, width = 0.14, color = { 1, 0.86, 0.5, 0.6 } },
+      Light2D { radius = 1.6, intensity = 0.6, halo = 0.25, color = { 1, 0.72, 0.26 } } },
+    object { "StartEffect", off = true },
+    object { "HitEffect", off = true, Particles { effect = "arrow-end" } } }
+end
+template("Prefabs/NormalArrow", arrow(ArrowAttack))
+template("Prefabs/NormalMultiArrow", object { SkillArrowAttackedColParent {}, ArrowMultiAttack {},
+  arrow(NormalMultiArrowObj, "0"), arrow(NormalMultiArrowObj, "1"), arrow(NormalMultiArrowObj, "2") })

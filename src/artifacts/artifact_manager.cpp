@@ -1,0 +1,6 @@
+#include "artifacts/artifact_manager.h"
+#include "platform/log.h"
+#include "platform/registration.h"
+
+int ArtifactManager::GetAmountPlusAllSkillLevel() const { NOT_BUILT("ArtifactManager::GetAmountPlusAllSkillLevel"); return 0; }
+COMPONENT(ArtifactManager, FIELDS(), OPERATIONS());

@@ -1,0 +1,8 @@
+// Which equipment is sold as soon as it is picked up.
+#pragma once
+#include "platform/component.h"
+
+class AutoSellRatingUI : public Component {
+ public:
+  bool GetAutoSellRating(int rarity) const;
+};

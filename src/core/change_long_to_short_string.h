@@ -1,0 +1,14 @@
+// The one way large numbers are shown: 1234567 reads "1.234 M". Cut off, never rounded.
+#pragma once
+#include <cstdint>
+#include <string>
+#include "platform/big_int.h"
+
+class ChangeLongToShortString {
+ public:
+  struct Vector2Long { int64_t x = 0, y = 0; };    // the lowest and the highest of something
+
+  static std::string GetString(int64_t);
+  static std::string GetString(int number) { return GetString(int64_t{number}); }
+  static std::string GetString(const BigInt&);
+};

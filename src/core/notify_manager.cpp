@@ -1,0 +1,6 @@
+#include "core/notify_manager.h"
+#include "platform/log.h"
+#include "platform/registration.h"
+
+void NotifyManager::CheckSkillPoint() { NOT_BUILT("NotifyManager::CheckSkillPoint"); }
+COMPONENT(NotifyManager, FIELDS(), OPERATIONS());

@@ -1,0 +1,32 @@
+// The hero's costume.
+#include "hero/char_controller.h"
+#include "hero/player_info.h"
+#include "monsters/hyper_armor_helper.h"
+#include "platform/scene.h"
+#include "platform/sprite_renderer.h"
+#include "platform/storage.h"
+
+void CharController::SetModelNum() { nowModelNum = Preferences::GetInt("NowEquipedModel"); }
+
+void CharController::ResetModel() {
+  static constexpr const char* models[] = {"Archer", "JoseonArcher", "HolyArcher0", "DarkArcher0", "HolyArcher1", "DarkArcher1",
+      "GoldenArcher0", "GoldenArcher1", "RangerArcher", "ArcherGod", "HalfMaskArcher", "ChristmasArcher"};
+  bool known = nowModelNum >= 0 && nowModelNum < static_cast<int>(std::size(models));
+  std::string path = std::string("Prefabs/CharacterModel/") + models[known ? nowModelNum : 0] + "Model";
+
+  std::string bow;
+  if (modelTf) {
+    bow = modelTf->Find("Weapon/CenterW/Img")->Get<SpriteRenderer>()->picture;
+    modelTf->Destroy();
+  }
+  modelTf = &Copy(HasTemplate(path) ? path : "Prefabs/CharacterModel/ArcherModel", object());
+  weaponTf = modelTf->Find("Weapon");
+  weaponCenterTf = weaponTf->Find("CenterW");
+  m_Anim = modelTf->GetInChildren<Animator>();
+  if (!bow.empty()) weaponCenterTf->Find("Img")->Get<SpriteRenderer>()->picture = bow;
+
+  auto sprites = modelTf->Find("Center")->AllInChildren<SpriteRenderer>();
+  for (auto& sprite : weaponTf->AllInChildren<SpriteRenderer>()) sprites.push_back(sprite);
+  pInfo->SetModelSprites(sprites);
+  pInfo->SetHyperArmorHelper(modelTf->Get<HyperArmorHelper>());
+}

@@ -1,0 +1,82 @@
+// What weapon skills, equipment and passive skills ask of the hero.
+#include "artifacts/artifact_manager.h"
+#include "core/numbers.h"
+#include "hero/char_controller.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
+#include "items/duration_system.h"
+#include "items/equipment_manager.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "screens/in_app_purchase_manager.h"
+#include "skills/char_skill_manager.h"
+#include "skills/mana_orb_char_skill.h"
+
+static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
+
+// ---- a cast: the hero holds the weapon of its slot until the lock-out ends
+void CharController::SetSkill(int wNum) {
+  CancelAttack();
+  nowWeaponSkillNum = wNum;
+  if (wNum == 1 || wNum == 2) the<EquipmentManager>().ChangePlayerModelWeapon(wNum, true);
+  DrawManaVestige();
+}
+static void CountSkillUse() { Preferences::SetInt("UseSkillNumber", Preferences::GetInt("UseSkillNumber") + 1); }
+void CharController::SkillDelay(float time) {
+  CountSkillUse();
+  SkillDelayRoutine(time);
+}
+Routine CharController::SkillDelayRoutine(float time) {
+  skillIng = true;
+  co_await Seconds(time);
+  EndSkill();
+}
+void CharController::ForceSKillDelayOn(bool on) {
+  if (on) CountSkillUse(), skillIng = true;
+  else EndSkill();
+}
+void CharController::EndSkill() {
+  if (nowWeaponSkillNum == 1 || nowWeaponSkillNum == 2) {
+    nowWeaponSkillNum = 0;
+    the<EquipmentManager>().ChangePlayerModelWeapon(0, false);
+  }
+  skillIng = false;
+}
+void CharController::CancelSkill() {
+  if (!skillIng) return;
+  Stop("SkillDelayRoutine");
+  EndSkill();
+}
+
+// ---- speeds
+void CharController::SetMoveSpeedMul() {
+  moveMul = 1 + 0.01f * the<EquipmentManager>().GetEquipmentOption(ItemOption::MoveSpeed) + the<ArtifactManager>().amountMoveSpeedPlusPer +
+            the<PetManager>().GetMoveSpeedPlusPer() + 0.1f * Learnt(CharSkill::MoveSpeedUp);
+  if (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::MoveSpeedPotion) > 0) moveMul += 0.2f;
+  if (the<InAppPurchaseManager>().haveJoseonCharacter) moveMul += 0.2f;
+}
+void CharController::SetSpeedAttackEquipment() {
+  float sum = 0.01f * the<EquipmentManager>().GetEquipmentOption(ItemOption::AttackSpeed) + 0.05f * Learnt(CharSkill::AttackSpeedUp) +
+              the<ArtifactManager>().amountAttackSpeedPlusPer;
+  speedAttackMul = std::min(sum, 1.0f);
+}
+void CharController::SetMaxAttackStep() { attackStepMax = Learnt(CharSkill::SixShot) >= 1 ? 6 : 4; }
+std::string CharController::GetMoveSpeedMulString() const { return Grouped(RoundHalfEven((moveMul - 1) * 100)) + "%"; }
+std::string CharController::GetAttackSpeedString() const { return Grouped(RoundHalfEven(speedAttackMul * 100)) + "%"; }
+
+// ---- the support orb
+void CharController::SetManaOrb() {
+  if (manaOrb) {
+    manaOrb->SetManaOrbCharSkill(false);
+    manaOrb->object().Destroy();
+    manaOrb = nullptr;
+  }
+  if (Learnt(CharSkill::SupportOrb) < 1) return;
+  manaOrb = Copy("Prefabs/CharSkill/ManaOrb", *FindInScene("Effects"), object().Position()).Get<ManaOrbCharSkill>();
+  manaOrb->SetManaOrbCharSkill(true);
+}
+void CharController::ResetManaOrb() {
+  if (!manaOrb) return;
+  manaOrb->SetManaOrbCharSkill(false);
+  manaOrb->SetManaOrbCharSkill(true);
+}

@@ -1,0 +1,24 @@
+// What everything that the hero's side throws at monsters has in common.
+#pragma once
+#include "monsters/monster_info.h"
+#include "platform/collider.h"
+
+inline Ref<MonsterInfo> LivingMonster(Collider& hitBox) {   // none for anything but the hit box of a living monster
+  if (!hitBox.Tagged("MonsterHitBox")) return nullptr;
+  auto monster = hitBox.GetInParents<MonsterInfo>();
+  return monster && monster->isAlive ? monster : nullptr;
+}
+
+class HitList {                                             // each hit box once
+ public:
+  bool Add(Collider& hitBox) {                              // false: it was in
+    Ref<Collider> hit = &hitBox;
+    if (std::find(hits.begin(), hits.end(), hit) != hits.end()) return false;
+    hits.push_back(hit);
+    return true;
+  }
+  void Clear() { hits.clear(); }
+
+ private:
+  std::vector<Ref<Collider>> hits;
+};

@@ -1,0 +1,4 @@
+#include "hero/pet_drop_system_supporter.h"
+#include "platform/registration.h"
+
+COMPONENT(PetDropSystemSupporter, FIELDS(), OPERATIONS());

@@ -1,0 +1,16 @@
+#include "hero/target_icon_fallow.h"
+#include "monsters/monster_info.h"
+#include "platform/registration.h"
+
+COMPONENT(TargetIconFallow, FIELDS(), OPERATIONS());
+
+void TargetIconFallow::SetTarget(Ref<Object> t) {
+  targetTf = t;
+  if (!t) return;
+  auto monster = t->GetInParents<MonsterInfo>();
+  gap = monster ? vec2(0, monster->monTall + 0.5f) : vec2(0);
+}
+void TargetIconFallow::Frame() {
+  constexpr vec2 offEveryScreen(-5000, -5000);
+  object().SetPosition(targetTf ? targetTf->Position() + gap : offEveryScreen);
+}

@@ -1,0 +1,28 @@
+// Keeps the living monsters in its circle, the nearest first.
+#pragma once
+#include <vector>
+#include "monsters/monster_info.h"
+#include "platform/collider.h"
+
+class MonsterCheckRadar : public Component {
+ public:
+  struct MonsterDistInfo { Ref<Object> tf; Ref<MonsterInfo> info; float dist = 0; };
+
+  Ref<Object> GetMonsterInRadar(int n) const;             // none if there are fewer
+  int GetNowMonNumInRadar() const { return nowMonNumInRadar; }
+  void ReCheckRadar();
+  virtual void CheckMinDistanceWithMonArray();
+
+  Ref<Object> myTf;                                       // the centre; the object itself without one
+  int maxMonNumInRadar = 7, nowMonNumInRadar = 0;
+
+ protected:
+  void Wake() override;
+  void TriggerEnter(Collider& other) override;
+  void TriggerExit(Collider& other) override;
+
+ private:
+  Routine MonsterDistCheckLoopRoutine();
+  void Remove(size_t n);
+  std::vector<MonsterDistInfo> monInRadars;
+};

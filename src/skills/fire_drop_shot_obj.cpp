@@ -1,0 +1,34 @@
+#include "skills/fire_drop_shot_obj.h"
+#include "core/effect_manager.h"
+#include "core/environment_set.h"
+#include "platform/camera.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+
+COMPONENT(FireDropShotObj, FIELDS(), OPERATIONS());
+
+void FireDropShotObj::SetAttack(BigInt dam, vec2 direc, Ref<SkillArrowAttackedColParent> shared) {
+  damage = std::move(dam), direcVec = direc, colParent = shared;
+  attackedColList.Clear();
+  AttackRoutine();
+}
+Routine FireDropShotObj::AttackRoutine() {
+  auto area = Get<Collider>();
+  area->SetOn(false);
+  co_await Seconds(0.36f);
+  if (EnvironmentSet::shake == 1) the<Camera>().Shake(0);
+  Find("Sound")->Get<SoundSource>()->Play();
+  area->SetOn(true);
+  co_await Seconds(0.12f);
+  area->SetOn(false);
+  co_await Seconds(1);
+  object().SetActive(false);
+}
+void FireDropShotObj::TriggerEnter(Collider& other) {
+  auto monster = LivingMonster(other);
+  if (!monster || !colParent || !attackedColList.Add(other) || !colParent->Add(other)) return;
+  if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), 32);
+  monster->TakenDamage(damage, direcVec * 3500.0f, true, false, nullptr);
+}

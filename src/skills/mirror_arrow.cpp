@@ -1,0 +1,17 @@
+#include "skills/mirror_arrow.h"
+#include "core/effect_manager.h"
+#include "hero/arrow_attack.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(MirrorArrow, FIELDS(), OPERATIONS());
+
+void MirrorArrow::SetAttack(BigInt dam, vec2 direc) {
+  damage = std::move(dam);
+  auto [speed, steps] = ArrowAttack::Reach();
+  Launch(direc, {-2.16f, speed, steps, 0.7f});
+}
+void MirrorArrow::Hit(Collider& hitBox, MonsterInfo& monster) {
+  the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
+  monster.TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
+}

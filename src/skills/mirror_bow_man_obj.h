@@ -1,0 +1,14 @@
+// One mirror image: three arrows, children "Arrow0" to "Arrow2".
+#pragma once
+#include "platform/big_int.h"
+#include "skills/skill_arrow_attacked_col_parent.h"
+
+class MirrorBowManObj : public Component {
+ public:
+  void SetAttack(BigInt damage, vec2 direc, Ref<SkillArrowAttackedColParent> shared);
+
+ private:
+  Routine AttackRoutine(vec2 direc);
+  BigInt damage;
+  Ref<SkillArrowAttackedColParent> colParent;
+};

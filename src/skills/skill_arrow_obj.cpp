@@ -1,0 +1,15 @@
+#include "skills/skill_arrow_obj.h"
+#include "core/effect_manager.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(SkillArrowObj, FIELDS(), OPERATIONS());
+
+void SkillArrowObj::SetAttack(BigInt dam, vec2 direc) {
+  damage = std::move(dam);
+  Launch(direc, {-1.96f, 22, 8, 1.2f});
+}
+void SkillArrowObj::Hit(Collider& hitBox, MonsterInfo& monster) {
+  the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
+  monster.TakenDamage(damage, direcVec * 900.0f, true, false, nullptr);
+}

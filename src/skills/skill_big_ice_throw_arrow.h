@@ -1,0 +1,19 @@
+// A large, slow arrow of ice: hurts and freezes what it goes through again and again, and bursts at its end.
+#pragma once
+#include "skills/skill_base.h"
+#include "skills/skill_arrow_attacked_col_parent.h"
+
+class SkillBigIceThrowArrow : public SkillBase {
+ public:
+  SkillBigIceThrowArrow() : SkillBase({34, 0.32f}) {}
+
+ private:
+  void Reset() override;
+  Routine AttackRoutine() override;
+  Routine AttackEndRoutine();
+  Routine DoubleWallChkRoutine();
+  void TriggerEnter(Collider& other) override;
+  void SetWallChecks(bool first, bool second);
+  vec2 direcVec{0};
+  bool flies = false;
+};

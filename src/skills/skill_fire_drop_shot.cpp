@@ -1,0 +1,26 @@
+#include "skills/skill_fire_drop_shot.h"
+#include "platform/registration.h"
+#include "skills/fire_drop_shot_obj.h"
+
+COMPONENT(SkillFireDropShot, FIELDS(), OPERATIONS());
+
+void SkillFireDropShot::Reset() {
+  SkillUpShot::Reset();
+  auto hits = Get<SkillArrowAttackedColParent>();
+  hits->SetAttack();
+  hits->maxChainNum = 3;
+  for (int i = 0; i < fireDropNum; ++i) Find("Drop" + std::to_string(i))->SetActive(false);
+}
+Routine SkillFireDropShot::FireDropShotRoutine() {
+  for (int i = 0; i < fireDropNum; ++i) {
+    auto drop = Find("Drop" + std::to_string(i));
+    drop->SetPosition(object().Position() + direcVec * (4.0f * i));
+    drop->SetActive(true);
+    drop->Get<FireDropShotObj>()->SetAttack(damage, direcVec, Get<SkillArrowAttackedColParent>());
+    co_await Seconds(0.12f);
+  }
+}
+Routine SkillFireDropShot::Fall() {
+  co_await Seconds(2.65f);
+  object().SetActive(false);
+}

@@ -1,0 +1,16 @@
+// Five fires fall in a line ahead of the hero; a monster takes at most three of them.
+#pragma once
+#include "skills/skill_arrow_attacked_col_parent.h"
+#include "skills/skill_up_shot.h"
+
+class SkillFireDropShot : public SkillUpShot {
+ public:
+  SkillFireDropShot() : SkillUpShot({32, 0.32f}) { ahead = 2.5f, pause = 0.1f; }
+
+ private:
+  static constexpr int fireDropNum = 5;                   // children "Drop0" to "Drop4"
+  void Reset() override;
+  void Launched() override { FireDropShotRoutine(); }
+  Routine FireDropShotRoutine();
+  Routine Fall() override;
+};

@@ -1,0 +1,123 @@
+#include "skills/skill_guide_arrow_obj.h"
+#include "core/directions.h"
+#include "core/effect_manager.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(SkillGuideArrowObj, FIELDS(), OPERATIONS());
+
+void SkillGuideArrowObj::SetColliders(bool arrow, bool firstWall, bool secondWall) {
+  Get<Collider>()->SetOn(arrow);
+  Find("WallChk")->Get<Collider>()->SetOn(firstWall);
+  Find("WallChk2")->Get<Collider>()->SetOn(secondWall);
+}
+void SkillGuideArrowObj::SetInit() {
+  SetColliders(false, false, false);
+  attackedColList.Clear();
+  findTargetList.clear();
+  Find("HitEffect")->SetActive(false);
+  Find("TopArrow")->SetActive(true);
+}
+void SkillGuideArrowObj::SetAttack(BigInt dam, vec2 direc, Ref<SkillArrowAttackedColParent> shared) {
+  damage = std::move(dam), direcVec = direc, colParent = shared;
+  rotateSpeed = 680 + RandomFloat(0, 100);
+  moveSpeed = 20 + RandomFloat(0, 2);
+  MoveRoutine();
+  CheckDistance();
+}
+
+Routine SkillGuideArrowObj::MoveRoutine() {
+  auto body = Get<Body>();
+  body->SetVelocity(direcVec * -1.96f);
+  co_await Seconds(0.144f);
+  SetColliders(true, true, false);
+  searching = false;
+  Get<Collider>()->SetRadius(attackRad);
+  body->SetVelocity(direcVec * moveSpeed);
+  co_await Seconds(0.08f);
+  Ref<Collider> target;
+  float hitsAgain = 1;                                    // from then on, every half second, it may hit everybody anew
+  for (float left = 2.1f; left > 0;) {
+    if (!findTargetList.empty()) {
+      target = ChooseTarget();
+      if (target) SetSearching(false);
+    }
+    if (!target) {
+      findTargetList.clear();
+      SetSearching(true);
+      left -= kStepSeconds;
+      co_await PhysicsStep();
+      continue;
+    }
+    if (left < hitsAgain) attackedColList.Clear(), hitsAgain -= 0.5f;
+    TurnTowards(target->object().Position());
+    body->SetVelocity(direcVec * moveSpeed);
+    left -= 2 * kStepSeconds;
+    co_await PhysicsStep();
+    co_await PhysicsStep();
+  }
+  AttackEndRoutine();
+}
+void SkillGuideArrowObj::SetSearching(bool on) {
+  searching = on;
+  auto area = Get<Collider>();
+  area->SetRadius(on ? 3.6f : attackRad);
+  area->Rearm();
+}
+Ref<Collider> SkillGuideArrowObj::ChooseTarget() {
+  std::erase_if(findTargetList, [](auto& hitBox) { return !hitBox || !LivingMonster(*hitBox); });
+  Ref<Collider> farthest;
+  float most = -1;
+  for (auto& hitBox : findTargetList) {
+    float distance = glm::distance(hitBox->object().Position(), object().Position());
+    if (distance >= most) farthest = hitBox, most = distance;
+  }
+  return farthest;
+}
+void SkillGuideArrowObj::TurnTowards(vec2 place) {
+  float angle = object().Angle();
+  vec2 ahead = Towards(angle), way = place - object().Position();
+  angle += (ahead.x * way.y - ahead.y * way.x > 0 ? 1 : -1) * rotateSpeed * kStepSeconds;
+  object().SetAngle(angle);
+  direcVec = Towards(angle);
+}
+Routine SkillGuideArrowObj::CheckDistance() {
+  co_await PhysicsStep();
+  vec2 start = object().Position();
+  while (glm::distance(object().Position(), start) <= 23.2f) co_await PhysicsStep();
+  AttackEndRoutine();
+}
+
+void SkillGuideArrowObj::TriggerEnter(Collider& other) {
+  if (other.Tagged("World")) {
+    if (Runs("DoubleWallChkRoutine")) AttackEndRoutine();
+    else DoubleWallChkRoutine();
+    return;
+  }
+  auto monster = LivingMonster(other);
+  if (!monster) return;
+  if (searching) {
+    findTargetList.push_back(&other);
+  } else if (colParent && attackedColList.Add(other) && colParent->Add(other)) {
+    the<EffectManager>().UseHitEffect(other.object().Position(), 0);
+    monster->TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
+  }
+}
+Routine SkillGuideArrowObj::DoubleWallChkRoutine() {
+  SetColliders(true, false, false);
+  co_await PhysicsStep();
+  co_await PhysicsStep();
+  SetColliders(true, false, true);
+  co_await Seconds(0.2f);
+  SetColliders(true, true, false);
+}
+Routine SkillGuideArrowObj::AttackEndRoutine() {
+  for (auto routine : {"MoveRoutine", "CheckDistance", "DoubleWallChkRoutine"}) Stop(routine);
+  SetColliders(false, false, false);
+  Get<Body>()->SetVelocity({0, 0});
+  Find("TopArrow")->SetActive(false);
+  Find("HitEffect")->SetActive(true);
+  co_await Seconds(1.2f);
+  object().SetActive(false);
+}

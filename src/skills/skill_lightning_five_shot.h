@@ -1,0 +1,14 @@
+// Five lightnings one after another along the aim: children "0" to "4" of its template.
+#pragma once
+#include "skills/skill_base.h"
+
+class SkillLightningFiveShot : public SkillBase {
+ public:
+  SkillLightningFiveShot() : SkillBase({33, 0.32f}) {}
+
+ private:
+  void Reset() override;
+  Routine AttackRoutine() override;
+  void TriggerEnter(Collider& other) override;
+  vec2 direcVec{0};
+};

@@ -1,0 +1,14 @@
+// Four mirror images of the hero appear behind him and shoot three times along his aim.
+#pragma once
+#include "skills/skill_arrow_attacked_col_parent.h"
+#include "skills/skill_base.h"
+
+class SkillMirrorBowMan : public SkillBase {
+ public:
+  SkillMirrorBowMan() : SkillBase({31, 0.4f}) {}
+
+ private:
+  static constexpr int mirrorNum = 4;                     // children "Mirror0" to "Mirror3"
+  void Reset() override;
+  Routine AttackRoutine() override;
+};

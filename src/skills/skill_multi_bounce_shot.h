@@ -1,0 +1,13 @@
+// A fan of seven bouncing arrows: children "0" to "6" of its template.
+#pragma once
+#include "skills/skill_base.h"
+
+class SkillMultiBounceShot : public SkillBase {
+ public:
+  SkillMultiBounceShot() : SkillBase({29, 0.25f}) {}
+
+ private:
+  static constexpr int multiShotNum = 7;
+  void Reset() override;
+  Routine AttackRoutine() override;
+};

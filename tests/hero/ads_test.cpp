@@ -1,0 +1,49 @@
+#include "hero/player_info.h"
+#include "platform/widget.h"
+#include "screens/ad_service.h"
+#include "screens/reload_rewarded_ads_button.h"
+#include "../test_game.h"
+
+namespace {
+struct Advertisements : testing::Test {
+  TestGame game;
+  AdService& service = the<AdService>();
+  Ref<ReloadRewardedAdsButton> button;
+  void SetUp() override {
+    game.Run(0.5);
+    the<PlayerInfo>().TakenDamage(1'000'000, {0, 0}, false, -1);
+    auto popup = FindInScene("Canvas/DeathPanel/AdsResurrectionPopup");
+    popup->SetActive(true);
+    button = popup->GetInChildren<ReloadRewardedAdsButton>();
+  }
+  bool Dead() { return the<PlayerInfo>().IsDead(); }
+};
+
+TEST_F(Advertisements, RewardOnlyWhoWatchesToTheEnd) {
+  button->ShowAd();
+  EXPECT_FALSE(button->Get<Widget>()->usable);
+  game.Run(1);
+  service.Close();
+  game.Run(0.1);
+  EXPECT_TRUE(Dead());
+  button->object().Restart();                      // opened again
+  button->ShowAd();
+  game.Run(service.seconds - 0.5);
+  EXPECT_TRUE(Dead());
+  game.Run(1.5);
+  EXPECT_FALSE(Dead());
+}
+
+TEST_F(Advertisements, WithoutANetworkNothingIsLost) {
+  service.online = false;
+  button->ShowAd();
+  game.Run(1);
+  button->ShowAd();
+  game.Run(3);
+  EXPECT_TRUE(Dead());
+  EXPECT_FALSE(FindInScene("Canvas2/AdPanel")->Active());
+  service.online = true;
+  button->object().Restart();
+  EXPECT_TRUE(button->Get<Widget>()->usable);
+}
+}  // namespace

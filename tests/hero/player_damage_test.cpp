@@ -1,0 +1,93 @@
+#include "hero/char_controller.h"
+#include "hero/player_death.h"
+#include "hero/player_info.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "platform/random.h"
+#include "stages/stage_manager.h"
+#include "../test_game.h"
+
+namespace {
+struct HeroInDanger : testing::Test {
+  TestGame game;
+  PlayerInfo& hero = the<PlayerInfo>();
+  CharController& controller = the<CharController>();
+  PlayerDeath& death = the<PlayerDeath>();
+  void SetUp() override { game.Run(0.1); }
+  void Hit(const BigInt& damage, vec2 push = {0, 0}, bool strong = false, float freeze = -1) {
+    hero.TakenDamage(damage, push, strong, freeze);
+  }
+  float MovedBy(vec2 push, bool strong) {
+    vec2 before = hero.object().Position();
+    Hit(0, push, strong);
+    game.Run(0.5);
+    return glm::distance(hero.object().Position(), before);
+  }
+};
+
+TEST_F(HeroInDanger, LosesHealthAndIsSafeForAMoment) {
+  Hit(20);
+  int left = hero.GetCurHP();
+  EXPECT_NEAR(left, 97 - 19, 1);
+  Hit(20);                                         // still flashing
+  EXPECT_EQ(hero.GetCurHP(), left);
+  game.Run(0.1);
+  Hit(PlayerInfo::kLeaveOneHealth);
+  EXPECT_EQ(hero.GetCurHP(), 1);
+  EXPECT_FALSE(hero.IsDead());
+}
+
+TEST_F(HeroInDanger, IsPushedUnlessHeStandsFirm) {
+  EXPECT_GT(MovedBy({2500, 0}, false), 1);
+  controller.SkillDelay(3);
+  EXPECT_LT(MovedBy({2500, 0}, false), 0.01f);     // a skill holds him against weak pushes,
+  EXPECT_GT(MovedBy({2500, 0}, true), 1);          // not against strong ones,
+  hero.SetDivine(true);
+  EXPECT_LT(MovedBy({2500, 0}, true), 0.01f);      // unless nothing touches him at all
+}
+
+TEST_F(HeroInDanger, FreezesUntilItIsOver) {
+  Hit(1, {0, 0}, false, 0.5f);
+  EXPECT_FALSE(controller.PossibleUseSkill());
+  EXPECT_EQ(controller.m_Anim->speed, 0);
+  controller.AttackFunc();
+  EXPECT_FALSE(controller.attackIng);
+  game.Run(0.56);
+  EXPECT_TRUE(controller.PossibleUseSkill());
+  EXPECT_EQ(controller.m_Anim->speed, 1);
+}
+
+TEST_F(HeroInDanger, DeathPausesAndARetryBringsHimBack) {
+  Hit(1'000'000);
+  EXPECT_TRUE(hero.IsDead());
+  EXPECT_TRUE(death.deathPanelOn);
+  EXPECT_EQ(TimeScale(), 0);
+  auto stage = the<StageManager>().GetNowStage();
+  death.ClickPastRetryBt();                        // the attack key, with the drop popup closed: the same floor
+  EXPECT_EQ(the<StageManager>().GetNowStage(), stage);
+  EXPECT_FALSE(hero.IsDead());
+  EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP());
+  EXPECT_EQ(TimeScale(), 1);
+
+  game.Run(1);
+  Hit(1'000'000);
+  death.SetThisDropInfoPopup(true);
+  death.ClickPastRetryBt();                        // one floor lower, but there is none below the first
+  EXPECT_EQ(the<StageManager>().GetNowStage().floor, 1);
+}
+
+TEST_F(HeroInDanger, AnAdvertisementBringsHimBackOncePerStage) {
+  death.UseResurrectionAds();                      // too late for whoever lives
+  EXPECT_FALSE(hero.GetUsedAdsResurrection());
+  Hit(1'000'000);
+  death.UseResurrectionAds();
+  EXPECT_FALSE(hero.IsDead());
+  game.Run(0.1);
+  Hit(1'000'000, {2500, 0});                       // protected for a while
+  EXPECT_FALSE(hero.IsDead());
+  game.Run(2.1);
+  Hit(1'000'000);
+  death.UseResurrectionAds();
+  EXPECT_TRUE(hero.IsDead());
+}
+}  // namespace
