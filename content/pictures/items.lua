@@ -33,8 +33,8 @@ local kinds = {
   { "Shoes/Shoes", "boots" }, { "Ring/Ring", "ring" }, { "Necklace/Necklace", "necklace" }, { "Earring/Earring", "earring" },
 }
 for _, kind in ipairs(kinds) do
-  for tier = 0, 12 do
-    for rarity = 0, 3 do
+  for rarity = 0, 3 do
+    for tier = 0, kind[2] == "necklace" and rarity < 2 and 0 or 12 do
       equipment(("%s%02d0%d"):format(kind[1], tier, rarity), kind[2], tiers[tier][1], tiers[tier][2], tier, rarity)
     end
   end

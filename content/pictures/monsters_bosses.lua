@@ -81,6 +81,17 @@ end
 Looks("BonusBoss%02d%02d", 0, { { "slime", size = 2.4, dye = { jelly = "ffd04a", gold = "d8484f" }, hat = "parts/crown" } })
 Looks("ChristmasBoss%02d%02d", 0, { { "yeti", size = 1.8, dye = { fur = "d8484f", skin = "f2c9a0" }, hat = "parts/antlers" } })
 
+-- ---- what bosses put up
+for i, color in ipairs { "9a5bd0", "d8484f", "57c0d8" } do
+  drawing("monster/DarkRune" .. i - 1, "monsters/dark-rune", { dye = { violet = color } })
+end
+drawing("monster/DragonCrystal0", "monsters/dragon-crystal")
+drawing("monster/DragonCrystal1", "monsters/dragon-crystal", { dye = { ice = "e2553f" } })
+for style, color in ipairs { "ffe26a", "ff8a3c", "6fc8f4", "b46bff", "57c06a" } do   -- gates that send monsters, by the world's style
+  drawing("monster/OtherWorldLightObject" .. style - 1, "monsters/light-gate", { dye = { violet = color } })
+end
+drawing("monster/EnemyPurpleShooter", "monsters/shooter")
+
 -- Slime worlds: two worlds share their slimes, each has its own two bosses.
 local jellies = { "62c9ee", "8cc04f", "e88ab8", "9a7ad8" }
 local hats = { "flower", "helmet", "bow-tie", "witch-hat" }
@@ -99,7 +110,9 @@ for world = 11, 18 do
 end
 
 -- the same on the card that offers such a world
+local meadows = { {}, { green = "4fa88a", jelly = "ffb13c" }, { green = "d890b8", jelly = "f6c3da" }, { green = "7a64b8", jelly = "9a7ad8" } }
 for set = 0, 3 do
+  drawing(("UI/SlimeUI/SlimeBack%02d"):format(set), "scenery/meadow", { dye = meadows[set + 1] })
   for kind = 0, 2 do drawing(("UI/SlimeUI/Slime%02d%02d"):format(set, kind), ("monster/OtherMon%02d%02d"):format(11 + 2 * set, kind)) end
 end
 for world = 0, 7 do
