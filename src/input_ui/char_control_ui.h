@@ -9,7 +9,12 @@ class CharControlUI : public Component {
   Ref<Text> dashTx, dashAccumTx;                          // seconds to the next dash, dashes left
   Ref<Image> dashGauge;
   void GetItemInfoView(ItemPtr item);
+  void ClickAttackBt();                                   // held until AttackFuncEnd
+  void AttackFuncEnd();
+  void ClickDashBt();
 
  private:
   void Wake() override;
+  void Frame() override;
+  Routine AttackFuncRoutine();
 };

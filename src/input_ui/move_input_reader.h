@@ -5,5 +5,9 @@
 class MoveInputReader : public Component {
  public:
   vec2 Direction() const { return _direction; }
+  vec2 Read() const { return _direction; }
+
+ private:
+  void Frame() override;
   vec2 _direction{0};
 };

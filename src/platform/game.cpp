@@ -1,6 +1,7 @@
 #include "platform/game.h"
 #include <chrono>
 #include "platform/content.h"
+#include "platform/keyboard.h"
 #include "platform/drawings.h"
 #include "platform/mixer.h"
 #include "platform/paths.h"
@@ -54,6 +55,7 @@ void Game::Step() {
   scene->RunAfterAnimation();
   scene->clock.FreeEnded();
   scene->FreeDestroyed();
+  Keyboard::StepDone();
   CommitStorage();
   if (reload) reload = false, BuildScene();
 }

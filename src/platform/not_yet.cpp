@@ -2,6 +2,7 @@
 #include "platform/animator.h"
 #include "platform/camera.h"
 #include "platform/effects.h"
+#include "platform/keyboard.h"
 #include "platform/light_2d.h"
 #include "platform/registration.h"
 #include "platform/sprite_renderer.h"
@@ -37,7 +38,7 @@ COMPONENT(TileMap, FIELDS(style), OPERATIONS());
 COMPONENT(Camera, FIELDS(size, target), OPERATIONS());
 
 // screens
-void ReadScreenEvent(const SDL_Event&) {}
+void ReadScreenEvent(const SDL_Event& event) { Keyboard::Read(event); }
 void DrawScreens(Painter&) {}
 void Action::operator()(vec2) const {}
 vec2 Widget::Extent() const { return size; }
