@@ -6,15 +6,11 @@
 #include <sndfile.h>
 #include "platform/log.h"
 
-struct Sound {
-  std::string path;
-  float seconds = 0;
-  std::vector<int16_t> samples;
-  int channels = 0, rate = 0;
-  ALuint buffer = 0;
-};
+struct Samples { std::vector<int16_t> values; int channels, rate; };
+struct Sound { std::string path; float seconds = 0; ALuint buffer = 0; };
 static std::map<std::string, Sound> sounds;
-static std::future<void> decoding;
+static std::future<std::map<std::string, Samples>> decoding;      // all effects, while the game starts
+static std::map<std::string, Samples> decoded;
 static std::vector<ALuint> released;               // faded, but perhaps not at their end yet
 
 static bool Heard() { return alcGetCurrentContext(); }
@@ -24,43 +20,51 @@ static ALenum Format(int channels) { return channels == 1 ? AL_FORMAT_MONO16 : A
 using File = std::unique_ptr<SNDFILE, int (*)(SNDFILE*)>;
 static File Open(const std::string& path, SF_INFO& info) { return File(sf_open(path.c_str(), SFM_READ, &info), sf_close); }
 
-static void Decode(Sound& sound) {
+static Samples Decode(const std::string& path) {
   SF_INFO info{};
-  File file = Open(sound.path, info);
-  sound.samples.resize(info.frames * info.channels);
-  sf_readf_short(file.get(), sound.samples.data(), info.frames);
+  File file = Open(path, info);
+  Samples samples{std::vector<int16_t>(info.frames * info.channels), info.channels, info.samplerate};
+  sf_readf_short(file.get(), samples.values.data(), info.frames);
+  return samples;
 }
 
 void FindSounds(const std::string& folder) {
   sounds.clear();
+  std::map<std::string, std::string> effects;
   if (!std::filesystem::is_directory(folder)) return LogError("no folder of sounds: " + folder);
   for (auto& entry : std::filesystem::directory_iterator(folder)) {
-    SF_INFO info{};
-    if (entry.path().extension() != ".ogg" || !Open(entry.path(), info)) continue;
-    sounds[entry.path().stem()] = {entry.path(), static_cast<float>(info.frames) / info.samplerate, {}, info.channels, info.samplerate};
+    if (entry.path().extension() != ".ogg") continue;
+    sounds[entry.path().stem()].path = entry.path();
+    if (entry.file_size() < 400'000) effects[entry.path().stem()] = entry.path();
   }
-  if (Heard())
-    decoding = std::async(std::launch::async, [] {
-      constexpr float kLongestEffect = 20;         // seconds; what lasts longer is streamed
-      for (auto& [name, sound] : sounds)
-        if (sound.seconds < kLongestEffect) Decode(sound);
-    });
+  if (!Heard()) return;
+  decoding = std::async(std::launch::async, [effects] {
+    std::map<std::string, Samples> all;
+    for (auto& [name, path] : effects) all[name] = Decode(path);
+    return all;
+  });
 }
 float SoundSeconds(const std::string& clip) {
   auto found = sounds.find(clip);
-  if (found != sounds.end()) return found->second.seconds;
-  LogError("no sound named " + clip);
-  return 0;
+  if (found == sounds.end()) {
+    LogError("no sound named " + clip);
+    return 0;
+  }
+  Sound& sound = found->second;
+  SF_INFO info{};
+  if (!sound.seconds && Open(sound.path, info)) sound.seconds = static_cast<float>(info.frames) / info.samplerate;
+  return sound.seconds;
 }
 
-static ALuint BufferOf(Sound& sound) {
-  if (decoding.valid()) decoding.get();
-  if (!sound.buffer) {
-    if (sound.samples.empty()) Decode(sound);
-    alGenBuffers(1, &sound.buffer);
-    alBufferData(sound.buffer, Format(sound.channels), sound.samples.data(), sound.samples.size() * 2, sound.rate);
-    sound.samples = {};
-  }
+static ALuint BufferOf(const std::string& clip) {
+  Sound& sound = sounds[clip];
+  if (sound.buffer) return sound.buffer;
+  if (decoding.valid()) decoded = decoding.get();
+  auto found = decoded.find(clip);
+  const Samples samples = found != decoded.end() ? std::move(found->second) : Decode(sound.path);
+  decoded.erase(clip);
+  alGenBuffers(1, &sound.buffer);
+  alBufferData(sound.buffer, Format(samples.channels), samples.values.data(), samples.values.size() * 2, samples.rate);
   return sound.buffer;
 }
 
@@ -74,7 +78,7 @@ void OpenSoundDevice() {
   }
 }
 void CloseSoundDevice() {
-  if (decoding.valid()) decoding.get();
+  if (decoding.valid()) decoding.wait();
   ALCcontext* context = alcGetCurrentContext();
   if (!context) return;
   ALCdevice* device = alcGetContextsDevice(context);
@@ -153,7 +157,7 @@ void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool str
     for (ALuint buffer : stream->buffers)
       if (stream->Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
   } else {
-    alSourcei(source, AL_BUFFER, BufferOf(found->second));
+    alSourcei(source, AL_BUFFER, BufferOf(clip));
     alSourcef(source, AL_SEC_OFFSET, fromSecond);
   }
   alSourcePlay(source);
