@@ -3,14 +3,18 @@
 #include <fstream>
 #include <sstream>
 #include "platform/content.h"
+#include "platform/dye.h"
 #include "platform/log.h"
 
-using glm::vec3;
-
+struct Dye {
+  const std::vector<std::string>* from;            // what belongs together
+  std::vector<std::string> to;                     // one color for all, or one for each
+};
 struct Piece { std::string drawing; float x, y, turn, size; };
 struct Recipe {
   std::string from;
-  std::map<std::string, std::string> dyes, slots;  // colour to colour; slot to drawing
+  std::vector<Dye> dyes;
+  std::map<std::string, std::string> slots;        // to drawings
   std::vector<std::string> shown;
   std::vector<Piece> pieces;
   float size = 1;
@@ -20,9 +24,10 @@ static std::map<std::string, Recipe> recipes;
 static std::map<std::string, std::vector<std::string>> colors;
 
 void FindDrawings(const std::string& folder) {
-  for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.path().extension() == ".svg")
-      files[std::filesystem::relative(entry.path(), folder).replace_extension().generic_string()] = entry.path();
+  for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    const std::string path = entry.path().generic_string();
+    if (path.ends_with(".svg")) files[path.substr(folder.size() + 1, path.size() - folder.size() - 5)] = path;
+  }
 }
 bool HasDrawing(const std::string& name) { return recipes.contains(name) || files.contains(name); }
 std::vector<std::string> DrawingNames() {
@@ -43,41 +48,13 @@ static const std::vector<std::string>& Color(const std::string& name) {
   return found->second;
 }
 
-// ---- one color turned as another was: hue, saturation and lightness keep their distance
-static vec3 Hsl(const std::string& hex) {
-  const int rgb = std::stoi(hex, nullptr, 16);
-  const float r = (rgb >> 16) / 255.0f, g = (rgb >> 8 & 255) / 255.0f, b = (rgb & 255) / 255.0f;
-  const float high = std::max({r, g, b}), low = std::min({r, g, b}), range = high - low, l = (high + low) / 2;
-  if (range == 0) return {0, 0, l};
-  const float h = high == r ? (g - b) / range : high == g ? 2 + (b - r) / range : 4 + (r - g) / range;
-  return {h, range / (1 - std::abs(2 * l - 1)), l};
+static Dye DyeFrom(const std::string& group, const Value& to) {
+  Dye dye{&Color(group), to.kind == Value::List ? FromValue<std::vector<std::string>>::Get(to) : std::vector{FromValue<std::string>::Get(to)}};
+  if (to.kind == Value::Text && colors.contains(to.text)) dye.to[0] = Color(to.text)[0];
+  for (auto& color : dye.to)
+    if (!IsColor(color)) throw ContentFault("no color: " + color);
+  return dye;
 }
-static std::string Hex(vec3 hsl) {
-  const float a = hsl.y * std::min(hsl.z, 1 - hsl.z);
-  auto channel = [&](float n) {
-    const float k = std::fmod(n + hsl.x * 2 + 24, 12.0f);
-    return std::lround(255 * (hsl.z - a * std::max(-1.0f, std::min({k - 3, 9 - k, 1.0f}))));
-  };
-  char text[8];
-  std::snprintf(text, sizeof text, "%02lx%02lx%02lx", channel(0), channel(8), channel(4));
-  return text;
-}
-static std::string Turned(const std::string& color, const std::string& from, const std::string& to) {
-  const vec3 c = Hsl(color), a = Hsl(from), b = Hsl(to);
-  const bool shade = c.z < a.z;                    // never as bright as paint can be
-  return Hex({b.x + (a.y > 0 && c.y > 0 ? std::remainder(c.x - a.x, 6.0f) : 0),
-              std::min(shade ? 0.7f : 1, b.y * (a.y > 0 ? std::min(1.2f, c.y / a.y) : 1)),
-              c.z <= a.z ? c.z * b.z / a.z : 1 - (1 - c.z) * (1 - b.z) / (1 - a.z)});
-}
-static void AddDye(Recipe& recipe, const std::string& group, const Value& to) {
-  const auto& before = Color(group);
-  const auto after = to.kind == Value::List ? FromValue<std::vector<std::string>>::Get(to) : std::vector<std::string>{};
-  const std::string middle = after.empty() ? FromValue<std::string>::Get(to) : "";
-  for (size_t i = 0; i < before.size(); ++i)
-    if (after.empty()) recipe.dyes[before[i]] = Turned(before[i], before[0], colors.contains(middle) ? colors[middle][0] : middle);
-    else if (i < after.size()) recipe.dyes[before[i]] = after[i];
-}
-
 static Piece PieceFrom(const Value& piece) {       // { "skill/arrow", x, y, turn, size }
   auto number = [&](size_t i, float standard) { return i < piece.list.size() ? FromValue<float>::Get(piece.list[i]) : standard; };
   const std::string drawing = piece.list.empty() ? "" : FromValue<std::string>::Get(piece.list[0]);
@@ -97,7 +74,7 @@ static ContentFunction drawingFunction("drawing", [](const std::vector<Value>& a
         recipe.slots[what] = FromValue<std::string>::Get(value);
         if (!value.text.empty() && !HasDrawing(value.text)) throw ContentFault("no drawing named " + value.text);
       } else
-        for (auto& [group, to] : value.fields) AddDye(recipe, group, to);
+        for (auto& [group, to] : value.fields) recipe.dyes.push_back(DyeFrom(group, to));
     }
   recipes[FromValue<std::string>::Get(arguments.at(0))] = std::move(recipe);
 });
@@ -163,9 +140,16 @@ static void Show(std::string& text, const std::string& group) {
   const std::string hidden = "id=\"" + group + "\" display=\"none\"";
   for (size_t at = text.find(hidden); at != text.npos; at = text.find(hidden, at)) text.erase(at, hidden.size());
 }
-static void Dye(std::string& text, const std::map<std::string, std::string>& dyes) {
+static void Apply(const std::vector<Dye>& dyes, std::string& text) {
+  std::map<std::string, std::string> turned;
+  for (auto& dye : dyes)
+    for (size_t i = 0; i < dye.from->size(); ++i) {
+      const std::string& color = (*dye.from)[i];
+      if (dye.to.size() == 1) turned[color] = Turned(color, dye.from->front(), dye.to[0]);
+      else if (i < dye.to.size()) turned[color] = dye.to[i];
+    }
   for (size_t at = text.find('#'); at != text.npos; at = text.find('#', at + 1))
-    if (auto dye = dyes.find(text.substr(at + 1, 6)); dye != dyes.end()) text.replace(at + 1, 6, dye->second);
+    if (auto found = turned.find(text.substr(at + 1, 6)); found != turned.end()) text.replace(at + 1, 6, found->second);
 }
 
 std::string DrawingText(const std::string& name) {
@@ -176,7 +160,7 @@ std::string DrawingText(const std::string& name) {
     for (auto& p : recipe.pieces)
       text.insert(text.rfind("</svg>"), Placed(p.drawing, std::to_string(p.x) + " " + std::to_string(p.y), std::to_string(p.turn), std::to_string(p.size)));
     for (auto& group : recipe.shown) Show(text, group);
-    Dye(text, recipe.dyes);
+    Apply(recipe.dyes, text);
     try {
       for (auto& [slot, drawing] : recipe.slots) FillSlot(text, slot, drawing);   // in its own colors
       const bool wider = std::ranges::any_of(recipe.slots, [](auto& slot) { return !slot.second.empty(); }) && text.find("id=\"shadow\"") != text.npos;
