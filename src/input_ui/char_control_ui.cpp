@@ -1,6 +1,6 @@
 #include "input_ui/char_control_ui.h"
 #include "hero/char_controller.h"
-#include "platform/keyboard.h"
+#include "platform/input.h"
 #include "platform/log.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
@@ -17,9 +17,9 @@ void CharControlUI::GetItemInfoView(ItemPtr) { NOT_BUILT("CharControlUI::GetItem
 
 void CharControlUI::Frame() {
   if (TimeScale() < 0.1f) return;
-  if (Keyboard::Pressed("Space")) ClickAttackBt();
-  if (!Keyboard::Held("Space") && Runs("AttackFuncRoutine")) AttackFuncEnd();
-  if (Keyboard::Pressed("Left Shift")) ClickDashBt();
+  if (Keyboard::Down(Key::Space)) ClickAttackBt();
+  if (!Keyboard::Held(Key::Space) && Runs("AttackFuncRoutine")) AttackFuncEnd();
+  if (Keyboard::Down(Key::LeftShift)) ClickDashBt();
 }
 void CharControlUI::ClickAttackBt() {
   Stop("AttackFuncRoutine");

@@ -4,6 +4,7 @@
 #include <memory>
 #include <utility>
 #include <lua.hpp>
+#include "platform/found.h"
 #include "platform/log.h"
 #include "platform/scene_state.h"
 
@@ -339,6 +340,7 @@ Object& Content::Make(const ObjectModel& model, Object& parent, const std::strin
   object->local.position = at;
   parent.children.push_back(object);
   Refer(model, *object);
+  FoundBase::FindAll();
   if (parent.active && object->self) object->self = false, object->SetActive(true);
   return *object;
 }
@@ -350,6 +352,7 @@ void Content::BuildScene(Object& root) const {             // every object is th
     root.children.push_back(made.back());
   }
   for (size_t i = 0; i < made.size(); ++i) Refer(scene.children[i], *made[i]);
+  FoundBase::FindAll();
   size_t first = 0;
   for (Object* object : made)
     if (object->self) object->CollectActive(true);

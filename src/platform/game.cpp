@@ -1,14 +1,16 @@
 #include "platform/game.h"
 #include <chrono>
 #include "platform/content.h"
-#include "platform/keyboard.h"
 #include "platform/drawings.h"
+#include "platform/found.h"
+#include "platform/input.h"
 #include "platform/mixer.h"
 #include "platform/paths.h"
 #include "platform/physics.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/scene_state.h"
+#include "platform/screens.h"
 #include "platform/storage.h"
 
 static Game* current = nullptr;
@@ -37,11 +39,14 @@ void Game::BuildScene() {
   scene.reset();
   physics = std::make_unique<Physics>();
   paths = std::make_unique<PathFinder>();
+  screens = std::make_unique<Screens>();
+  ForgetInput();
   scene = std::make_unique<Scene>();
   Content::Current().BuildScene(scene->root);
 }
 
 void Game::Step() {
+  InputStep();
   scene->RunStarts();
   scene->clock.Advance(scene->paused);
   if (!scene->paused) {
@@ -51,11 +56,12 @@ void Game::Step() {
   }
   paths->Answer();
   scene->RunFrames();
+  FocusStep();
   scene->clock.ResumeDue(scene->paused);
+  screens->Step();
   scene->RunAfterAnimation();
   scene->clock.FreeEnded();
   scene->FreeDestroyed();
-  Keyboard::StepDone();
   CommitStorage();
   if (reload) reload = false, BuildScene();
 }

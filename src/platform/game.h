@@ -22,6 +22,7 @@ class Game {
   void BuildScene();
   std::unique_ptr<class Physics> physics;
   std::unique_ptr<class PathFinder> paths;
+  std::unique_ptr<class Screens> screens;
   std::unique_ptr<class Scene> scene;
   GameSettings settings;
   bool reload = false;

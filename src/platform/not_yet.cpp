@@ -2,13 +2,10 @@
 #include "platform/animator.h"
 #include "platform/camera.h"
 #include "platform/effects.h"
-#include "platform/keyboard.h"
 #include "platform/light_2d.h"
 #include "platform/registration.h"
 #include "platform/sprite_renderer.h"
 #include "platform/tile_map.h"
-#include "platform/widget.h"
-#include "platform/window.h"
 
 // drawing
 void Animator::Play(std::string_view s) { state = s; }
@@ -36,17 +33,3 @@ COMPONENT(Line, FIELDS(points, width, color), OPERATIONS());
 COMPONENT(Trail, FIELDS(seconds, width, color), OPERATIONS());
 COMPONENT(TileMap, FIELDS(style), OPERATIONS());
 COMPONENT(Camera, FIELDS(size, target), OPERATIONS());
-
-// screens
-void ReadScreenEvent(const SDL_Event& event) { Keyboard::Read(event); }
-void DrawScreens(Painter&) {}
-void Action::operator()(vec2) const {}
-vec2 Widget::Extent() const { return size; }
-vec2 Scroll::Offset() const { return {0, 0}; }
-void Scroll::SetOffset(vec2) {}
-COMPONENT(Widget, FIELDS(alpha, usable), OPERATIONS());
-COMPONENT(Image, FIELDS(picture, color, fill, amount), OPERATIONS());
-COMPONENT(Text, FIELDS(key, text, color, font), OPERATIONS());
-COMPONENT(Slider, FIELDS(value, least, most), OPERATIONS());
-COMPONENT(Scroll, FIELDS(), OPERATIONS());
-COMPONENT(Panel, FIELDS(), OPERATIONS());

@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 #include <epoxy/gl.h>
 #include <stdexcept>
+#include "platform/input.h"
 #include "platform/log.h"
 
 static Window* current = nullptr;
@@ -30,6 +31,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
   SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
   painter = std::make_unique<Painter>();
   current = this;
+  if (!offscreen) StartPads();
 }
 Window::~Window() {
   current = nullptr;
@@ -54,6 +56,7 @@ vec2 Window::PicturePoint(vec2 p) const {
 void Window::ReadEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) {
     if (event.type == SDL_QUIT) quit = true;
+    else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
     else if (event.type == SDL_WINDOWEVENT) SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
     else ReadScreenEvent(event);
   }

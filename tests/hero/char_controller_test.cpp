@@ -1,6 +1,6 @@
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
-#include "platform/keyboard.h"
+#include "platform/input.h"
 #include "../test_game.h"
 
 namespace {
@@ -8,9 +8,8 @@ struct HeroControl : testing::Test {
   TestGame game;
   CharController& hero = the<CharController>();
   void SetUp() override { game.Run(0.2); }
-  void TearDown() override { Release("Right"), Release("Left"), Release("Up"), Release("Space"), Release("Left Shift"); }
-  void Press(const char* key) { Keyboard::Set(key, true); }
-  void Release(const char* key) { Keyboard::Set(key, false); }
+  void Press(Key key) { PressKey(key, true); }
+  void Release(Key key) { PressKey(key, false); }
   vec2 Place() { return hero.object().Position(); }
   size_t ArrowsFlying() {
     size_t flying = 0;
@@ -21,14 +20,14 @@ struct HeroControl : testing::Test {
 
 TEST_F(HeroControl, MovesAtOnceAndStops) {
   vec2 start = Place();
-  Press("Right");
+  Press(Key::RightArrow);
   game.Run(0.04);
   EXPECT_GT(Place().x, start.x);
   game.Run(0.96);
   EXPECT_NEAR(Place().x - start.x, 4.8f, 0.2f);
   EXPECT_TRUE(hero.object().Mirrored());
   EXPECT_TRUE(hero.m_Anim->Plays("Run"));
-  Release("Right");
+  Release(Key::RightArrow);
   game.Run(0.2);
   EXPECT_TRUE(hero.m_Anim->Plays("Idle"));
   vec2 stopped = Place();
@@ -37,25 +36,25 @@ TEST_F(HeroControl, MovesAtOnceAndStops) {
 }
 
 TEST_F(HeroControl, ShootsFourTimesAndRests) {
-  Press("Space");
+  Press(Key::Space);
   game.Run(1.05);
   EXPECT_GE(ArrowsFlying(), 3u);
-  Release("Space");
+  Release(Key::Space);
   game.Run(1);
   EXPECT_FALSE(hero.attackIng);
 }
 
 TEST_F(HeroControl, DashesOnceItIsLoaded) {
   vec2 start = Place();
-  Press("Left Shift");
+  Press(Key::LeftShift);
   game.Run(0.5);
   EXPECT_EQ(Place(), start);                       // not loaded yet
-  Release("Left Shift");
+  Release(Key::LeftShift);
   game.Run(2.6);
-  Press("Up");
+  Press(Key::UpArrow);
   game.Run(0.04);
   start = Place();
-  Press("Left Shift");
+  Press(Key::LeftShift);
   game.Run(0.1);
   EXPECT_TRUE(hero.dashIng);
   game.Run(0.2);
