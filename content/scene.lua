@@ -4,7 +4,7 @@ scene("", {
   object { "Player", tag = "Player" },
   object { "FxManager" },
   object { "BgmManager" },
-  object { "GlobalLight" },
+  object { "GlobalLight", AmbientLight {} },
   object { "Grid" },
   object { "Objects" },
   object { "Monsters" },

@@ -1,8 +1,8 @@
 -- The people of the start room and the healing circles.
-local function mark(name, picture) return object { name, at = { 0, 1.9 }, off = true, SpriteRenderer { picture = picture, self = 1 } } end
+local function mark(name, picture) return object { name, at = { 0, 2.1 }, off = true, SpriteRenderer { picture = picture, self = 1 } } end
 local function person(name, picture)
   template("Prefabs/System/" .. name, object {
-    SpriteRenderer { picture = picture },
+    Figure { picture = picture }, Animator { set = "monster" },
     mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation") })
 end
 person("ShopNPC", "world/keeper")

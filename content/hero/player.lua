@@ -48,11 +48,11 @@ scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, Targ
 local function costume(name, picture)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
-    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero" } },
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" } },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 }, object { "Img", SpriteRenderer { scale = { 0, 0 } } } } },
   })
 end
-costume("Archer", "world/hero")
+costume("Archer", "hero/hero")
 for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
   { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do

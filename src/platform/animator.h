@@ -1,5 +1,11 @@
 // Plays named states of an animation set that content describes: poses of a figure, changes of a widget, calls of operations.
-// A state that plays once falls back to the set's first. Hidden and shown again, it begins with the first.
+//
+//   animations("hero", { first = "Idle",
+//     Idle = { clip = "idle" }, Run = { clip = "run" },
+//     Attack = { clip = "attack", seconds = 0.22, calls = { { 0.08, "CharController.Release" } } } })
+//
+// A state that plays once falls back to the set's first, or to `next`; one with `stays` keeps its end. Hidden and shown again, an
+// animator begins with the first. Operations are found on the object, or above it.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,16 +14,37 @@
 class Animator : public Component {
  public:
   std::string set;                                 // which animations: "hero", "monster", "toast"
+  std::string family;                              // whose clips: "heavy"
   float speed = 1;                                 // 0 freezes
   bool realTime = false;                           // also while the game is paused: screens
 
   void Play(std::string_view state);               // the one that plays already goes on
   void Replay(std::string_view state);             // from its beginning
   bool Plays(std::string_view state) const;
-  void SetTrigger(std::string_view name);          // plays the state that the set gives for it, once it can
+  void SetTrigger(std::string_view name);          // the state that the set gives for it, else the one of that name
   void ResetTrigger(std::string_view name);
-  void SetBool(std::string_view name, bool);
+  void SetBool(std::string_view name, bool);       // "On" plays the state "On" or "Off"
+
+  // ---- the platform's side
+  static void StepAll(bool paused);
+  const std::string& State() const { return state; }
+  const std::string& ClipName() const;             // of the state
+  float Time() const { return time; }              // seconds since the state began
+  float Length() const;                            // seconds it takes
+  uint32_t Started() const { return started; }     // raised at every new state
 
  private:
+  friend struct AnimatorList;
+  void Enable() override;
+  void Disable() override;
+  void Begin(std::string_view state);
+  void Step();
+  void ShowWidget() const;
+  const struct AnimationSet* Set() const;
+  const struct AnimationState* Now() const;
+
   std::string state;
+  float time = 0;
+  uint32_t started = 0;
+  int place = -1;
 };

@@ -1,5 +1,6 @@
 #include "platform/game.h"
 #include <chrono>
+#include "platform/animator.h"
 #include "platform/content.h"
 #include "platform/drawings.h"
 #include "platform/found.h"
@@ -58,6 +59,7 @@ void Game::Step() {
   scene->RunFrames();
   FocusStep();
   scene->clock.ResumeDue(scene->paused);
+  Animator::StepAll(scene->paused);
   screens->Step();
   scene->RunAfterAnimation();
   scene->clock.FreeEnded();

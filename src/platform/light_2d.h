@@ -1,12 +1,18 @@
 #pragma once
 #include <glm/vec3.hpp>
-#include "platform/component.h"
+#include "platform/object.h"
+#include "platform/shown.h"
 
 // A round pool of light on the floor.
-class Light2D : public Component {
+class Light2D : public Component, public Shown<Light2D> {
  public:
-  float radius = 5, intensity = 1, halo = 0;
+  float radius = 5, intensity = 1, halo = 0;       // halo: seen in the air, too
+  float flicker = 0;                               // 0.09: as fire does
   glm::vec3 color{1, 0.58f, 0.16f};
+
+ private:
+  void Enable() override { Show(this); }
+  void Disable() override { Hide(); }
 };
 
 // The light that is everywhere; one in the scene, on "GlobalLight".

@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include "platform/input.h"
 #include "platform/log.h"
+#include "platform/world_painter.h"
 
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
@@ -30,11 +31,14 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
   SDL_GL_SetSwapInterval(0);                       // the main loop keeps the rate
   SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
   painter = std::make_unique<Painter>();
+  world = std::make_unique<WorldPainter>();
+  world->waits = offscreen;
   current = this;
   if (!offscreen) StartPads();
 }
 Window::~Window() {
   current = nullptr;
+  world.reset();
   painter.reset();
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(static_cast<SDL_Window*>(window));
@@ -62,9 +66,10 @@ void Window::ReadEvents() {
   }
 }
 
-void Window::StepDone() {}
-bool Window::Paint(float /*between*/) {
+void Window::StepDone() { world->StepDone(ivec2(vec2(size) * renderScale)); }
+bool Window::Paint(float between) {
   painter->Begin(ivec2(vec2(size) * renderScale));
+  world->Draw(*painter, between);
   DrawScreens(*painter);
   return painter->End();
 }
@@ -95,6 +100,8 @@ void Window::Draw(float between) {
 void Window::Save(const std::string& file) {
   painter->Forget();
   glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
+  do Paint(1), painter->Forget();
+  while (world->Busy() && (SDL_Delay(2), true));   // a picture of the game is a whole one
   Paint(1);
   ivec2 area = painter->size;
   std::vector<uint32_t> pixels(area.x * area.y);

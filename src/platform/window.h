@@ -32,6 +32,7 @@ class Window {
   ivec2 size, shown;                               // pixels of the picture and of the window
   uint32_t texture = 0, frame = 0;                 // holds the picture while the two differ
   std::unique_ptr<Painter> painter;
+  std::unique_ptr<class WorldPainter> world;
 };
 
 // ---- what the screens provide

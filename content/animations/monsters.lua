@@ -1,0 +1,9 @@
+-- One set serves every monster: what differs is its family's clips.
+animations("monster", { first = "IdleAni",
+  IdleAni = { clip = "idle", loop = true }, AttackAni = { clip = "attack" }, SkillAni = { clip = "attack" }, HitAni = { clip = "hit" },
+  FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" }, DeathAni = { clip = "death", stays = true },
+  BounceDashAttackAni = { clip = "attack" }, LongDelayAttackAni = { clip = "attack", seconds = 0.9 } })
+
+clips {
+  frozen = { time = 0.2, into = 0.01, out = 0.05, { at = 0, whole = { -3 } }, { at = 0.3, whole = { 3 } }, { at = 0.6, whole = { -2 } }, { at = 1, whole = {} } },
+}
