@@ -27,6 +27,7 @@ static void Play(Game& game, Window& window) {
   double last = SDL_GetPerformanceCounter() * tick, waiting = 0;
   while (!window.quit) {
     double now = SDL_GetPerformanceCounter() * tick;
+    window.frameSeconds = static_cast<float>(now - last);
     waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
     last = now;
     window.ReadEvents();

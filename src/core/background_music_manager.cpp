@@ -1,11 +1,9 @@
 #include "core/background_music_manager.h"
+#include "core/environment_set.h"
 #include "platform/registration.h"
-#include "platform/storage.h"
 #include "stages/stage_manager.h"
 
 COMPONENT(BackgroundMusicManager, FIELDS(), OPERATIONS(CallOnRoutine, CallOffRoutine));
-
-static int MusicLevel() { return Preferences::GetInt("BgmLv", 5); }
 
 void BackgroundMusicManager::Wake() { bgmAS = Get<SoundSource>(); }
 void BackgroundMusicManager::Start() {
@@ -60,7 +58,7 @@ void BackgroundMusicManager::SetPauseAudio(bool t) {
 }
 
 void BackgroundMusicManager::ChangeBGMvolume() {
-  saveVolume = standardBGMVolume * std::max(0, MusicLevel()) * 0.1f;
+  saveVolume = standardBGMVolume * std::max(0, EnvironmentSet::bgmLv) * 0.1f;
   bgmAS->volume = saveVolume;
 }
 
@@ -68,7 +66,7 @@ void BackgroundMusicManager::CallOnRoutine() { StopAll(), OnRoutine(); }
 void BackgroundMusicManager::CallOffRoutine() { StopAll(), OffRoutine(); }
 
 Routine BackgroundMusicManager::OnRoutine() {
-  saveVolume = standardBGMVolume * std::max(0, MusicLevel()) * 0.1f;
+  saveVolume = standardBGMVolume * std::max(0, EnvironmentSet::bgmLv) * 0.1f;
   for (int tenth = 1; tenth <= 10 && saveVolume > 0; ++tenth) {
     co_await Seconds(0.02f);
     bgmAS->volume = saveVolume * tenth * 0.1f;

@@ -1,6 +1,54 @@
 #include "core/environment_set.h"
-#include "platform/log.h"
+#include "platform/camera.h"
+#include "platform/device.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
 
+COMPONENT(EnvironmentSet, FIELDS(MaxRate), OPERATIONS());
 
-COMPONENT(EnvironmentSet, FIELDS(), OPERATIONS());
+using Set = EnvironmentSet;
+static constexpr float kWide = 1.7777f;
+struct Number { const char* key; int& value; int standard; };
+static const Number numbers[] = {
+  {"FxLv", Set::fxLv, 5}, {"BgmLv", Set::bgmLv, 5}, {"LightLv", Set::lightLv, 3}, {"CameraSizeLv", Set::cameraSizeLv, 2},
+  {"FixedJoystick", Set::fixedJoystick, 1}, {"Shake", Set::shake, 1}, {"SmartDrop", Set::smartDrop, 1}, {"Vibration", Set::vibration, 1},
+  {"ItemUniqueNotify", Set::itemUniqueNotify, 1}, {"ItemEquipmentNotify", Set::itemEquipmentNotify, 1}, {"ItemEtcNotify", Set::itemEtcNotify, 0},
+  {"SkillPointNotify", Set::skillPointNotify, 1}, {"LanguageSetNum", Set::languageSetNum, 0}, {"ResolutionLv", Set::resolutionLv, 0},
+  {"ViewArrow", Set::viewArrow, 0}, {"SmartDropNormal", Set::smartDropNormal, 1}, {"SmartDropRare", Set::smartDropRare, 1},
+  {"SmartDropUnique", Set::smartDropUnique, 1}, {"SmartDropLegend", Set::smartDropLegend, 1}, {"PlayTime", Set::playTime, 0},
+};
+
+void EnvironmentSet::Wake() {
+  const float aspect = Device::Aspect();
+  for (auto& n : numbers) n.value = Preferences::GetInt(n.key, n.standard);
+  lightErrerForceFixed = Preferences::GetBool("LightErrerForceFixed");
+  quickRetryBottom = Preferences::GetBool("QuickRetryBottom", aspect > kWide);
+  expValueTopView = Preferences::GetBool("ExpValueTopView", Device::Apple() && aspect > 1.8f);
+  nowInvenSlotNumView = Preferences::GetBool("NowInvenSlotNumView");
+
+  Device::SetFrameRate(MaxRate);
+  ChangeWindowResolution();
+  if (auto camera = theOrNone<Camera>()) camera->size = CameraSize(cameraSizeLv);
+  if (auto arrow = FindInScene("Player/Arrow")) arrow->SetActive(viewArrow != 0);
+  PlayTimeChecker();
+}
+void EnvironmentSet::SetInfoWithCloud() {
+  StopAll();
+  Wake();
+}
+
+void EnvironmentSet::ChangeWindowResolution() {
+  const int lines = resolutionLv == 0 ? 720 : resolutionLv == 1 ? 1080 : 480;
+  Device::SetResolution(static_cast<int>(Device::Aspect() * lines), lines);
+}
+float EnvironmentSet::CameraSize(int level) {
+  return (level == 1 ? 5.0f : level == 3 ? 7.0f : 6.0f) + (Device::Aspect() > kWide ? 0 : 1);
+}
+
+Routine EnvironmentSet::PlayTimeChecker() {
+  while (true) {
+    co_await RealSeconds(1);
+    Preferences::SetInt("PlayTime", ++playTime);
+  }
+}

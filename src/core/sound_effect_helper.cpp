@@ -1,7 +1,7 @@
 #include "core/sound_effect_helper.h"
+#include "core/environment_set.h"
 #include "platform/object.h"
 #include "platform/registration.h"
-#include "platform/storage.h"
 
 COMPONENT(SoundEffectHelper, FIELDS(), OPERATIONS());
 
@@ -10,5 +10,5 @@ void SoundEffectHelper::Wake() {
   if (thisAS) standardSound = thisAS->volume;
 }
 void SoundEffectHelper::Enable() {
-  if (thisAS) thisAS->volume = standardSound * std::max(0, Preferences::GetInt("FxLv", 5)) * 0.1f;
+  if (thisAS) thisAS->volume = standardSound * std::max(0, EnvironmentSet::fxLv) * 0.1f;
 }

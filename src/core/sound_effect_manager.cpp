@@ -1,13 +1,10 @@
 #include "core/sound_effect_manager.h"
+#include "core/environment_set.h"
 #include "platform/object.h"
 #include "platform/random.h"
 #include "platform/registration.h"
-#include "platform/storage.h"
 
 COMPONENT(SoundEffectManager, FIELDS(), OPERATIONS());
-
-static int EffectsLevel() { return Preferences::GetInt("FxLv", 5); }
-static int MusicLevel() { return Preferences::GetInt("BgmLv", 5); }
 
 void SoundEffectManager::Wake() {
   general = FindRing("FxObject"), hits = FindRing("HitObject"), golds = FindRing("GoldObject"), vyres = FindRing("VyreObject");
@@ -24,20 +21,20 @@ SoundSource& SoundEffectManager::Ring::Next() {
 }
 
 void SoundEffectManager::Play(Ring& ring, std::string_view clip, float volume, float pitch, bool reward) {
-  if (EffectsLevel() < 1) return;                  // also silences the click of the music's slider
+  if (EnvironmentSet::fxLv < 1) return;                  // also silences the click of the music's slider
   SoundSource& source = ring.Next();
   source.clip = clip, source.volume = volume, source.pitch = pitch, source.lowersMusic = reward;
   source.Play();
 }
 void SoundEffectManager::Play(Ring& ring, std::string_view clip, float factor) {
-  Play(ring, clip, EffectsLevel() * 0.1f * factor, RandomFloat(1, 1.05f));
+  Play(ring, clip, EnvironmentSet::fxLv * 0.1f * factor, RandomFloat(1, 1.05f));
 }
 void SoundEffectManager::Play(std::string_view clip, float factor) { Play(general, clip, factor); }
 void SoundEffectManager::PlayReward(std::string_view clip, float factor) {
-  Play(general, clip, EffectsLevel() * 0.1f * factor, RandomFloat(1, 1.05f), true);
+  Play(general, clip, EnvironmentSet::fxLv * 0.1f * factor, RandomFloat(1, 1.05f), true);
 }
 void SoundEffectManager::PlaySlider(std::string_view clip, bool bgm) {
-  Play(general, clip, (bgm ? MusicLevel() : EffectsLevel()) * 0.1f * 0.62f, 1);
+  Play(general, clip, (bgm ? EnvironmentSet::bgmLv : EnvironmentSet::fxLv) * 0.1f * 0.62f, 1);
 }
 
 void SoundEffectManager::UsePlayerAttackSound(int n) { Play("AttackNormal" + std::to_string(n), 0.5f); }
@@ -52,7 +49,7 @@ void SoundEffectManager::UseMagicCircleHealSound() { Play("MagicCircleHealSound"
 void SoundEffectManager::UseQuickPortalSound() { Play("QuickPortalSound", 0.7f); }
 
 void SoundEffectManager::UseMonsterHitSound() {
-  if (EffectsLevel() < 1) return;
+  if (EnvironmentSet::fxLv < 1) return;
   monsterHitCnt = 1 - monsterHitCnt;
   Play(hits, "MonsterHit" + std::to_string(monsterHitCnt), 0.45f);
 }
@@ -66,7 +63,7 @@ void SoundEffectManager::UseLightningAttackSound(float val) { Play("LightningAtt
 void SoundEffectManager::UseStoneSummonSound(float val) { Play("StoneSummonSound", val); }
 void SoundEffectManager::UsePortalLazerSound(float val) { Play("EnemyPortalLazer", val); }
 
-void SoundEffectManager::UseGoldSound() { Play(golds, "GoldSound", EffectsLevel() * 0.1f * 0.2f, RandomFloat(1.05f, 1.1f)); }
+void SoundEffectManager::UseGoldSound() { Play(golds, "GoldSound", EnvironmentSet::fxLv * 0.1f * 0.2f, RandomFloat(1.05f, 1.1f)); }
 void SoundEffectManager::UseVyreSound() { Play(vyres, "VyreSound", 0.64f); }
 void SoundEffectManager::UseGetItemSound() { Play("GetItemSound", 0.36f); }
 void SoundEffectManager::UseDropItemSound() { Play("DropItemSound", 0.54f); }

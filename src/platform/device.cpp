@@ -25,6 +25,7 @@ std::string Device::Language() {
 }
 void Device::SetFrameRate(int rate) { if (auto w = Window::Current()) w->frameRate = rate; }
 void Device::SetResolution(int width, int height) { if (auto w = Window::Current()) w->SetResolution({width, height}); }
+float Device::FrameSeconds() { auto w = Window::Current(); return w ? w->frameSeconds : 1 / 60.f; }
 void Device::SetRenderScale(float scale) { if (auto w = Window::Current()) w->renderScale = scale; }
 void Device::Vibrate() {}
 void Device::OpenWebPage(const std::string& address) {

@@ -9,6 +9,7 @@ float Aspect();                                    // width / height of the disp
 std::string Language();                            // "en", "ko": what the system speaks
 void SetFrameRate(int);                            // pictures a second, at most
 void SetResolution(int width, int height);         // of what is drawn; the window stretches it
+float FrameSeconds();                              // from the last picture to this one
 void SetRenderScale(float);                        // a share of that resolution
 void Vibrate();
 void OpenWebPage(const std::string& address);

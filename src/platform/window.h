@@ -23,6 +23,7 @@ class Window {
 
   bool quit = false;
   int frameRate = 60;
+  float frameSeconds = 1 / 60.f;                   // from the last picture to this one
   float renderScale = 1;
 
  private:

@@ -1,6 +1,7 @@
 // Going from one stage to the next, and what clearing a floor opens.
 #include <algorithm>
 #include "core/background_music_manager.h"
+#include "core/global_light_setting.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
 #include "platform/random.h"
@@ -38,6 +39,7 @@ void StageManager::SettingStage() {
   Stop("OneSecondLater");                                  // of a floor that has gone meanwhile
   OneSecondLater();
   dungeon.SetAstarPath();
+  the<GlobalLightSetting>().ChangeLightIntensity();
 }
 
 Routine StageManager::OneSecondLater() {
