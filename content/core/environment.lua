@@ -1,3 +1,3 @@
 -- The settings come first: everything else reads them as it wakes.
 scene("GameManager", { EnvironmentSet {}, AdaptiveResolution {} })
-scene("GlobalLight", { AmbientLight {}, GlobalLightSetting {} })
+scene("GlobalLight", { GlobalLightSetting {} })
