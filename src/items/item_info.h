@@ -146,7 +146,28 @@ class ItemInfo {
   static int64_t GetItemOptionNumHeadAndShoesDefence(int itemLv, int rarity, int grade);
   int64_t GetItemOptionNum(ItemOption, int lv, int grade, bool subOption, bool plusOption) const;   // lv: the stored level
 
+  static double TowerFactor(int level);                    // how wealth grows with the towers
+  bool HasBefore(int position, ItemOption from, ItemOption to) const;   // an earlier option of these kinds
+
  private:
+  void SettingEquipment(int itemLv);
   void SettingBasicWeapon(Item);
+  static int FixedSkill(Item);                             // 0: none
+  int FirstRandomOption() const;                           // the main option's place
+  int OptionCount(int rarity, int now) const;
+  ItemOption RollOption(int position) const;
+  void RollInto(int position);
+  int64_t MainStat(int grade) const;                       // Attack or Defence at its level and rarity
+  void Recompute();                                        // all values, for its kinds, grades, level and rarity
+  void RecomputeMainStat();
+  void RecomputeOption(int n);
+  void RecomputePlusOptions();
+  void RollPlusOption(int n);
+  void NeedGradeLocks();
+  void NeedOptionCount();
+  bool Mend();
   int64_t Pieces(int n) const;
+  int GetSettingCostType() const;
+  int64_t GetSettingCostGold() const;
+  int GetSettingCostVyre() const;
 };
