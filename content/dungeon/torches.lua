@@ -1,35 +1,34 @@
 -- Fire and lamps. What burns stands below "FireEffect": the game starts and stops it room by room.
 local fires = {
-  orange = { picture = "dungeon/flame", color = { 1, 0.58, 0.16 } },
-  red = { picture = "dungeon/flame-red", color = { 1, 0.36, 0.14 } },
-  violet = { picture = "dungeon/flame-violet", color = { 0.68, 0.36, 1 } },
-  blue = { picture = "dungeon/flame-blue", color = { 0.3, 0.72, 1 } },
-  yellow = { picture = "dungeon/flame-yellow", color = { 1, 0.86, 0.3 } },
-}
+  orange = { "dungeon/flame", { 1, 0.58, 0.16 } }, red = { "dungeon/flame-red", { 1, 0.36, 0.14 } }, violet = { "dungeon/flame-violet", { 0.68, 0.36, 1 } },
+  blue = { "dungeon/flame-blue", { 0.3, 0.72, 1 } }, yellow = { "dungeon/flame-yellow", { 1, 0.86, 0.3 } } }
 
-local function fire(name, height)
-  local kind = fires[name]
+local function light(name, color, radius, power) return object { name, at = { 0, -0.3 }, Light2D { radius = radius, intensity = power, color = color, flicker = 0.09 } } end
+local function fire(kind, height, cup, shines)
+  local picture, color = table.unpack(fires[kind])
   return object { "FireEffect", at = { 0, height },
     Particles { effect = "fire", playing = false },
-    object { "Flame", off = true, SpriteRenderer { picture = kind.picture, self = 1 } },
-    object { "Light 2D", at = { 0, -0.4 }, Light2D { radius = 5.4, intensity = 1.25, color = kind.color } } }
+    cup and object { at = { 0, -0.26 }, SpriteRenderer { picture = "dungeon/torch-cup", order = -24 } },
+    object { "Flame", off = true, SpriteRenderer { picture = picture, self = 1, order = cup and -23 or 0 } },
+    shines and { light("Light 2D", color, 5.4, 1.25), light("Halo", color, 2.6, 0.4) } }
 end
 
 local function torch(name, kind)
-  template("Prefabs/System/" .. name, object {
-    object { "Top", SpriteRenderer { picture = "dungeon/torch-holder" } },
-    object { "Right", SpriteRenderer { picture = "dungeon/torch-holder-side" } },
-    fire(kind, 0.45) })
+  template("Prefabs/System/" .. name, object { Light2dOnOff {},
+    object { "Top", SpriteRenderer { picture = "dungeon/torch-holder", order = -25 } },
+    object { "Right", SpriteRenderer { picture = "dungeon/torch-holder-side", order = -25 } },
+    fire(kind, 0.5, true, true) })
 end
-for style, kind in ipairs { "orange", "orange", "orange", "red", "orange" } do torch("TorchObj" .. style - 1, kind) end
+for style, kind in ipairs { "orange", "orange", "orange", "orange", "violet" } do torch("TorchObj" .. style - 1, kind) end
 for _, row in ipairs { { "Lightning", "yellow" }, { "Snow", "blue" }, { "Flame", "orange" }, { "RedFlame", "red" }, { "PurpleFlame", "violet" } } do
   torch(row[1] .. "TorchObj", row[2])
 end
-template("Prefabs/System/PurpleCircleTorch", object { SpriteRenderer { picture = "dungeon/circle-torch" }, fire("violet", 0.3) })
+template("Prefabs/System/PurpleCircleTorch", object { Light2dOnOff {}, SpriteRenderer { picture = "dungeon/circle-torch", order = -25 }, fire("violet", 0.3, false, true) })
 
-for style = 0, 4 do
-  template("Prefabs/System/SkullLightObject" .. style, object { SpriteRenderer { picture = "dungeon/skull-lamp" }, fire(style == 4 and "violet" or "red", 1.6) })
+for style, kind in ipairs { "orange", "blue", "red", "yellow", "violet" } do
+  template("Prefabs/System/SkullLightObject" .. style - 1, object { Light2dTwinkle {}, SpriteRenderer { picture = "dungeon/skull-lamp" },
+    fire(kind, 1.65), light("Light", fires[kind][2], 5.4, 1.2) })
 end
 for _, row in ipairs { { 1, "blue" }, { 2, "red" }, { 4, "violet" }, { 5, "yellow" } } do
-  template("Prefabs/System/Brazier" .. row[1], object { SpriteRenderer { picture = "world/brazier" }, fire(row[2], 0.8) })
+  template("Prefabs/System/Brazier" .. row[1], object { SpriteRenderer { picture = "world/brazier" }, light("Light", fires[row[2]][2], 5, 1.1) })
 end

@@ -14,6 +14,9 @@ person("StorageBoxNPC", "town/storage-box")
 person("GoddessNPC", "town/goddess")
 person("KnightNPC", "monsters/knight")
 
-for _, row in ipairs { { "Red", 0, { 1, 0.5, 0.5, 1 } }, { "Blue", 1, { 0.5, 0.65, 1, 1 } }, { "Yellow", 2, { 1, 0.9, 0.5, 1 } } } do
-  template("Prefabs/System/" .. row[1] .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = "town/circle", color = row[3], order = -45, self = 0.8 } })
+-- What they heal: 0 health, 1 mana, 2 both.
+for kind, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" } } do
+  local picture = "town/circle-" .. row[1]
+  drawing(picture, "town/circle", { dye = { violet = row[2] } })
+  template("Prefabs/System/" .. row[1] .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = picture, order = -45, self = 0.6 } })
 end

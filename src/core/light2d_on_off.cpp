@@ -1,4 +1,5 @@
 #include "core/light2d_on_off.h"
+#include "platform/registration.h"
 #include <algorithm>
 
 void Light2dOnOff::Wake() {

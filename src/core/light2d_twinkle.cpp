@@ -1,4 +1,5 @@
 #include "core/light2d_twinkle.h"
+#include "platform/registration.h"
 
 void Light2dTwinkle::Wake() {
   thisLight = Find("Light")->Get<Light2D>();

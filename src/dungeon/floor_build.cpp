@@ -1,5 +1,6 @@
 // From the plan to the floor: walls, doors, the boss room's lights, and the room map a step later.
 #include "core/background_music_manager.h"
+#include "core/light2d_twinkle.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
 #include "platform/tile_map.h"
@@ -112,7 +113,10 @@ void DungeonGenerationSystem::SettingPortal(int t) { OnPortal(true, t); }   // t
 
 void DungeonGenerationSystem::ActiveBossRoomLight() {
   if (otherWorld || bossRoomTurnOn) return;
-  for (auto& skull : skullLightObj) SetBurning(*skull, true);
+  for (auto& skull : skullLightObj) {
+    SetBurning(*skull, true);
+    skull->Get<Light2dTwinkle>()->TurnOnLight(true);
+  }
   bossRoomTurnOn = true;
   the<BackgroundMusicManager>().SetChangeBossBgm(true);
 }

@@ -1,4 +1,5 @@
 // Fire on the walls. Only the torches of the room the hero is in burn.
+#include "core/light2d_on_off.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "platform/effects.h"
 #include "platform/random.h"
@@ -43,6 +44,7 @@ void DungeonGenerationSystem::MakeTorches(int number, const std::string& name) {
   }
   for (auto& torch : torchObjs) {
     SetBurning(*torch, false);
+    torch->Get<Light2dOnOff>()->TurnOn(false);
     torch->SetActive(false);
   }
 }
@@ -55,7 +57,10 @@ void DungeonGenerationSystem::SetBurning(Object& lamp, bool on) {
 
 void DungeonGenerationSystem::SetRoomLightAndObjects(ivec2 room, bool on) {
   if (!Inside(room) || torchsRoomList.empty()) return;
-  for (auto& torch : torchsRoomList[room.x * height + room.y]) SetBurning(*torch, on);
+  for (auto& torch : torchsRoomList[room.x * height + room.y]) {
+    SetBurning(*torch, on);
+    torch->Get<Light2dOnOff>()->SmoothOn(on, 0.025f);
+  }
 }
 
 void DungeonGenerationSystem::SetFireTorchObjects() {

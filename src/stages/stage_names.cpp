@@ -1,14 +1,11 @@
 // How places and difficulties are called.
+#include "platform/texts.h"
 #include "stages/stage_manager.h"
 
-static std::string Say(const std::string& key) { return key; }
+static std::string Say(const std::string& key) { return Say("Stage", key); }
 static std::string InBrackets(int dif) { return dif == 0 ? "" : " (" + StageManager::GetDifficultString(dif) + ")"; }
 
-static std::string FloorText(int floor) {
-  std::string text = Say("Floor");
-  if (size_t at = text.find("TARGET0"); at != std::string::npos) text.replace(at, 7, std::to_string(floor));
-  return text;
-}
+static std::string FloorText(int floor) { return Filled(Say("Floor"), "TARGET0", std::to_string(floor)); }
 
 // name Floor 2 (Hell), or name (2/5) Hell
 static std::string WithFloor(const std::string& name, int floor, int most, int dif, int strType) {

@@ -144,3 +144,20 @@ TEST(Stages, AThousandChangesLeaveNothingBehind) {
   for (int i = 0; i < 200; ++i) round();
   EXPECT_EQ(ObjectsBelow(Scene::Current().root), before);
 }
+
+TEST(Stages, HaveNames) {
+  TestGame game;
+  EXPECT_EQ(StageManager::TowerFullName(Tower3, 2, 0, 0), "Frost Tower Floor 2");
+  EXPECT_EQ(StageManager::TowerFullName(Tower3, 2, 0, 1), "Frost Tower (2/5)");
+  EXPECT_EQ(StageManager::TowerFullName(Tower12, 7, 7, 1), "Last Tower (7/7) MythicII");
+  EXPECT_EQ(StageManager::TowerFullName(TowerType::None, 2, 0, 0), "World map");
+  EXPECT_EQ(StageManager::GetTowerName(OtherWorldType::OtherWorld2, 3, true), "Snow World (Challenge)");
+  EXPECT_EQ(StageManager::GetDifficultString(10), "???");
+  auto& stages = the<StageManager>();
+  stages.tower = {Tower0, 1, 0};
+  EXPECT_EQ(stages.GetDownFloorName(), "World map");
+  stages.tower = {Tower12, 7, 6};
+  EXPECT_EQ(stages.GetUpFloorName(), "Old Keep Floor 1 (MythicII)");
+  stages.tower = {Tower12, 7, 7};
+  EXPECT_EQ(stages.GetUpFloorName(), "World map");
+}
