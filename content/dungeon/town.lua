@@ -15,8 +15,6 @@ person("GoddessNPC", "town/goddess")
 person("KnightNPC", "monsters/knight")
 
 -- What they heal: 0 health, 1 mana, 2 both.
-for kind, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" } } do
-  local picture = "town/circle-" .. row[1]
-  drawing(picture, "town/circle", { dye = { violet = row[2] } })
-  template("Prefabs/System/" .. row[1] .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = picture, order = -45, self = 0.6 } })
+for kind, color in ipairs { "Red", "Blue", "Yellow" } do
+  template("Prefabs/System/" .. color .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = "town/circle-" .. color, order = -45, self = 0.6 } })
 end

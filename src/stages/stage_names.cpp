@@ -2,10 +2,10 @@
 #include "platform/texts.h"
 #include "stages/stage_manager.h"
 
-static std::string Say(const std::string& key) { return Say("Stage", key); }
+static std::string Stage(const char* key) { return Say("Stage", key); }
 static std::string InBrackets(int dif) { return dif == 0 ? "" : " (" + StageManager::GetDifficultString(dif) + ")"; }
 
-static std::string FloorText(int floor) { return Filled(Say("Floor"), "TARGET0", std::to_string(floor)); }
+static std::string FloorText(int floor) { return Filled(Stage("Floor"), "TARGET0", std::to_string(floor)); }
 
 // name Floor 2 (Hell), or name (2/5) Hell
 static std::string WithFloor(const std::string& name, int floor, int most, int dif, int strType) {
@@ -16,30 +16,30 @@ static std::string WithFloor(const std::string& name, int floor, int most, int d
 
 std::string StageManager::GetTowerName(TowerType type, int dif, bool withDifficult) {
   if (type < TowerType::Tower0 || type > TowerType::Tower12) return "???";
-  return Say(NameOf(type)) + (withDifficult ? InBrackets(dif) : "");
+  return Stage(NameOf(type).c_str()) + (withDifficult ? InBrackets(dif) : "");
 }
 
 std::string StageManager::GetTowerName(OtherWorldType type, int dif, bool withDifficult) {
   if (type < OtherWorldType::OtherWorld0 || type > OtherWorldType::SlimeWorld09) return "???";
-  return Say(NameOf(type)) + (withDifficult ? InBrackets(dif) : "");
+  return Stage(NameOf(type).c_str()) + (withDifficult ? InBrackets(dif) : "");
 }
 
 std::string StageManager::GetDifficultString(int dif) {
   constexpr std::array names{"Normal", "Nightmare", "Hell", "Challenge", "Transcendence", "Hero", "Mythic", "MythicII", "MythicIII", "MythicIV"};
   if (dif < 0 || dif >= static_cast<int>(names.size())) return "???";
-  if (dif <= 6) return Say(names[dif]);
-  return Say("Mythic") + (names[dif] + 6);
+  if (dif <= 6) return Stage(names[dif]);
+  return Stage("Mythic") + (names[dif] + 6);
 }
 
 std::string StageManager::TowerFullName(TowerType type, int floor, int dif, int strType) {
-  if (type > TowerType::Tower12) return Say("WorldMap");
+  if (type > TowerType::Tower12) return Stage("WorldMap");
   std::string name = GetTowerName(type, dif, false);
   if (floor < 1 || type < TowerType::Tower0) return name;
   return WithFloor(name, floor, towerMaxFloor[static_cast<int>(type)], dif, strType);
 }
 
 std::string StageManager::OtherFullName(OtherWorldType type, int floor, int dif, int strType) {
-  if (type > OtherWorldType::SlimeWorld09) return Say("WorldMap");
+  if (type > OtherWorldType::SlimeWorld09) return Stage("WorldMap");
   if (floor < 1) return GetTowerName(type, dif, true);
   return WithFloor(GetTowerName(type, dif, false), floor, 1, dif, strType);
 }
@@ -55,12 +55,12 @@ std::string StageManager::GetStageName(bool nowOriginTower) const {
 
 std::string StageManager::GetDownFloorName() const {
   Tower past = GetPastStage();
-  return past == tower ? Say("WorldMap") : TowerFullName(past.type, past.floor, past.difficult, 0);
+  return past == tower ? Stage("WorldMap") : TowerFullName(past.type, past.floor, past.difficult, 0);
 }
 
 std::string StageManager::GetUpFloorName() const {
   Tower next = GetNextStage();
-  return next.difficult == DifficultLvMax ? Say("WorldMap") : TowerFullName(next.type, next.floor, next.difficult, 0);
+  return next.difficult == DifficultLvMax ? Stage("WorldMap") : TowerFullName(next.type, next.floor, next.difficult, 0);
 }
 
 glm::vec4 StageManager::GetDifficultColorPortalUI(int dif) {

@@ -1,4 +1,4 @@
--- Drawings of this folder in other colours.
+-- The floors' drawings in other colors.
 colors { flame = { "f0592b", "ffa53a", "fff0a0" }, flame_red = { "b8202c", "f0592b", "ffc46a" }, flame_violet = { "6a3a9c", "b46bff", "f0dcff" },
   flame_blue = { "2a6fc4", "57c8ff", "eafcff" }, flame_yellow = { "d08a1c", "ffe95c", "ffffff" } }
 for _, color in ipairs { "red", "violet", "blue", "yellow" } do
@@ -11,4 +11,8 @@ colors { carpet = { "a83a3a", "8e3030", "e8b94a" }, carpet0 = { "a83a3a", "8e303
   carpet6 = { "2c7a78", "1f5a58", "b8f0e0" } }
 for _, style in ipairs { 0, 1, 2, 3, 4, 6 } do
   drawing("dungeon/carpet" .. style, "dungeon/carpet", { dye = { carpet = "carpet" .. style } })
+end
+
+for _, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" } } do
+  drawing("town/circle-" .. row[1], "town/circle", { dye = { violet = row[2] } })
 end
