@@ -4,3 +4,4 @@
 
 bool AutoSellRatingUI::GetAutoSellRating(int) const { NOT_BUILT("AutoSellRatingUI::GetAutoSellRating"); return false; }
 COMPONENT(AutoSellRatingUI, FIELDS(), OPERATIONS());
+void AutoSellRatingUI::ClickAutoSellRatingPanel() { NOT_BUILT("AutoSellRatingUI::ClickAutoSellRatingPanel"); }

@@ -4,5 +4,7 @@
 
 class AutoSellRatingUI : public Component {
  public:
+  bool autoSellRatingPopupOn = false;
+  void ClickAutoSellRatingPanel();
   bool GetAutoSellRating(int rarity) const;
 };

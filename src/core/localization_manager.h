@@ -6,5 +6,7 @@
 
 class LocalizationManager : public Component {
  public:
+  bool localizationPanelOn = false;
+  void SetLocalizationPanel();
   std::string GetLocalizedString(std::string_view table, std::string_view key) const;
 };

@@ -4,3 +4,5 @@
 
 void NotifyManager::CheckSkillPoint() { NOT_BUILT("NotifyManager::CheckSkillPoint"); }
 COMPONENT(NotifyManager, FIELDS(), OPERATIONS());
+bool NotifyManager::ItemListCountNotZero() const { NOT_BUILT("NotifyManager::ItemListCountNotZero"); return false; }
+void NotifyManager::CheckArtifact() { NOT_BUILT("NotifyManager::CheckArtifact"); }

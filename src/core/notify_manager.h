@@ -4,5 +4,8 @@
 
 class NotifyManager : public Component {
  public:
+  bool getSkillPoint = false, equipSubWeaponPossible = false, artifactPossible = false;
+  bool ItemListCountNotZero() const;
+  void CheckArtifact();
   void CheckSkillPoint();
 };

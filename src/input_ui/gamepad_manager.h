@@ -1,9 +1,38 @@
-// Gamepads.
+// Gamepads: when one is plugged in the game is played with it, its buttons do what the player chose, and they are named as printed on it.
 #pragma once
-#include "platform/component.h"
+#include <array>
+#include <string>
+#include "platform/input.h"
 
 class GamepadManager : public Component {
  public:
   enum class InputMode { Keyboard, Gamepad };
+  enum class GamepadType { Xbox, PlayStation, Switch };
+  enum Action { attack, skill1, skill2, skill3, potion1, potion2, interaction, changeEquipment, dash, quickShop, menu, ActionCount };
+  using GamepadButtonMapping = std::array<PadButton, ActionCount>;
+  static constexpr GamepadButtonMapping DefaultMapping{PadButton::South, PadButton::LeftShoulder, PadButton::RightShoulder, PadButton::LeftTrigger,
+      PadButton::DpadLeft, PadButton::DpadRight, PadButton::West, PadButton::RightTrigger, PadButton::East, PadButton::North, PadButton::Start};
+
   InputMode currentMode = InputMode::Keyboard;
+  GamepadType currentGamepadType = GamepadType::Xbox;
+  GamepadButtonMapping buttonMapping = DefaultMapping;
+
+  bool Playing() const { return currentMode == InputMode::Gamepad && currentGamepad != 0; }
+  bool GetButtonDown(PadButton b) const { return currentGamepad && Pad::Down(b); }
+  bool GetButtonUp(PadButton b) const { return currentGamepad && Pad::Up(b); }
+  bool Down(Action a) const { return GetButtonDown(buttonMapping[a]); }
+  bool Up(Action a) const { return GetButtonUp(buttonMapping[a]); }
+  void SetButton(Action action, PadButton button);        // who had that button gets this action's
+  void ResetToDefault();
+  static std::string GetButtonName(PadButton button, GamepadType type);
+  std::string LabelOf(Action a) const { return GetButtonName(buttonMapping[a], currentGamepadType); }
+
+ private:
+  void Wake() override;
+  Routine DetectGamepad();
+  static GamepadType DetectGamepadType(std::string name);
+  void SwitchTo(InputMode mode);
+  void SaveButtonMapping() const;
+
+  int currentGamepad = 0;
 };

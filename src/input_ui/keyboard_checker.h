@@ -1,8 +1,16 @@
-// Which devices there are.
+// Which devices there are, and the HUD that fits them.
 #pragma once
 #include "platform/component.h"
 
 class KeyboardChecker : public Component {
  public:
-  static inline bool isPC = true, keyboardOn = true;
+  static inline bool isPC = true;                         // no phone: keys rather than touch
+  static inline bool keyboardOn = true;                   // one is attached
+  void SetKeyboardOn(bool on);
+  void ApplyUI();                                         // everything that shows buttons picks those of this device
+
+ private:
+  void Start() override;
+  void Enable() override { PollKeyboardPresence(); }
+  Routine PollKeyboardPresence();
 };

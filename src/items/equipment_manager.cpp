@@ -9,3 +9,5 @@ int EquipmentManager::GetWeaponSkill(int) const { NOT_BUILT("EquipmentManager::G
 ItemPtr EquipmentManager::GetItemInfoWithEquipSlot(EquipmentSlot) const { NOT_BUILT("EquipmentManager::GetItemInfoWithEquipSlot"); return nullptr; }
 void EquipmentManager::ChangePlayerModelWeapon(int, bool) { NOT_BUILT("EquipmentManager::ChangePlayerModelWeapon"); }
 COMPONENT(EquipmentManager, FIELDS(), OPERATIONS());
+int EquipmentManager::ChangePossibleOtherPreset() const { NOT_BUILT("EquipmentManager::ChangePossibleOtherPreset"); return -1; }
+void EquipmentManager::ChangePreset(int) { NOT_BUILT("EquipmentManager::ChangePreset"); }

@@ -5,6 +5,9 @@
 
 class EquipmentManager : public Component {
  public:
+  int nowPresetNum = 0;
+  int ChangePossibleOtherPreset() const;                  // the next one that holds something; -1: none
+  void ChangePreset(int preset);
   enum class EquipmentSlot { None, Weapon0, Weapon1, Armor, Head, Shoes, Ring0, Ring1, Necklace, Weapon2, Earring, End };
 
   int64_t GetEquipmentOption(ItemOption option) const;    // the total over everything worn

@@ -56,7 +56,7 @@ void Scene::FreeDestroyed() {
   graves.clear();
 }
 
-Component* OnlyOrNone(const TypeInfo& type) { return Scene::Current().onlyOf[type.index]; }
+Component* OnlyOrNone(const TypeInfo& type) { return type.name.empty() ? nullptr : Scene::Current().onlyOf[type.index]; }
 Component& OnlyOf(const TypeInfo& type) {
   if (Component* c = OnlyOrNone(type)) return *c;
   throw Gone("there is no " + std::string(type.name) + " in the scene");

@@ -1,8 +1,5 @@
 // The dark trader's shop.
 #pragma once
-#include "platform/component.h"
+#include "screens/shop_panel.h"
 
-class DarkShopUI : public Component {
- public:
-  void ReloadOk();                                        // new stock
-};
+class DarkShopUI : public ShopPanel {};

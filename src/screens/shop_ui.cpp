@@ -2,5 +2,6 @@
 #include "platform/log.h"
 #include "platform/registration.h"
 
-void ShopUI::ReloadOk() { NOT_BUILT("ShopUI::ReloadOk"); }
-COMPONENT(ShopUI, FIELDS(), OPERATIONS());
+COMPONENT(ShopUI, FIELDS(), OPERATIONS(ClickQuickShopButton));
+
+void ShopUI::ClickQuickShopButton() { NOT_BUILT("ShopUI::ClickQuickShopButton"); }

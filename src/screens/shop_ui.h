@@ -1,8 +1,8 @@
 // The stage's shop.
 #pragma once
-#include "platform/component.h"
+#include "screens/shop_panel.h"
 
-class ShopUI : public Component {
+class ShopUI : public ShopPanel {
  public:
-  void ReloadOk();                                        // new stock
+  void ClickQuickShopButton();                            // from anywhere, with the merchant fairy
 };

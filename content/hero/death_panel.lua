@@ -1,0 +1,52 @@
+-- What the fallen hero can do.
+local UI = "PlayerDeath."
+
+local function wayBack(name, picture, operation, ...)      -- a large button with a picture and a word below it
+  return image { name, picture = "frame/square", size = { 0, 0 }, click = operation, image { picture, center = { 0, 24, 96, 96 } },
+    text { "Text", bottom = { 0, 24, -30, 42 }, font = 33 }, ... }
+end
+local function drop(i)
+  return image { "" .. i, picture = "frame/slot-empty", size = { 120, 162 },
+    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 120, 120 }, image { "Item", center = { 0, 0, 84, 84 } } },
+    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, -3, 0, 39 }, font = 30 } }
+end
+
+scene("Canvas", panel { "DeathPanel", off = true,
+  box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 660 },
+    image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
+    text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
+    box { center = { 0, 12, -150, 204 }, row = 24,
+      image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true }, image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
+        text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } },
+      image { "AdsBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true }, image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
+        image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true }, text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
+    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 66, 444, 120 }, click = UI .. "ClickRetryBt" },
+    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 66, 444, 120 }, dye = "slate", click = UI .. "ClickSelectTowerBt" } } },
+
+  panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
+    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 }, image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
+      box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
+    text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
+    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }, close(UI .. "ResurrectionPopupOn", false) } },
+
+  panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
+      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true }, close(UI .. "AdsResurrectionPopupOn", false) },
+    button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt", ReloadRewardedAdsButton { adsType = 3 } } },
+
+  panel { "PastDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 1140, 600 },
+    text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" }, close(UI .. "SetThisDropInfoPopup", false) } } })
+
+-- The advertisement itself: the embedded service shows this for its seconds.
+scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },
+  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } }, text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
+  slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
+
+texts("DeathUI", {
+  { "DeathMent1", en = "You have fallen. Stand up and try again!", ko = "쓰러졌습니다. 다시 일어나 도전하세요!" },
+  { "DeathMent2", en = "You have fallen. This place lets nobody try twice.", ko = "쓰러졌습니다. 이곳은 다시 도전할 수 없습니다." },
+  { "Retry", en = "Retry", ko = "재도전" }, { "SelectTower", en = "Other tower", ko = "다른 탑" }, { "Drink", en = "Drink", ko = "마시기" }, { "Watch", en = "Watch", ko = "보기" },
+  { "AdsRessurecttionShort", en = "Rise", ko = "부활" }, { "AdsResurrection", en = "Watch an advertisement and rise at once?", ko = "광고를 보고 바로 부활할까요?" },
+  { "Advertisement", en = "Climb on: every tower has its treasure.", ko = "탑마다 보물이 기다립니다." } })

@@ -1,0 +1,16 @@
+-- The layers in drawing order, and what lies over everything: toasts, the cover of a stage change.
+scene("", { box { "Canvas", box { "NormalPanel" } }, box { "Canvas2" } })
+
+local function toast(i)
+  return box { "Message" .. i, size = { 0, 78 }, Animator { set = "toast", realTime = true },
+    image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" }, text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
+end
+scene("Canvas2", {
+  panel { "ChangeStagePanel", off = true, clear = true, image { picture = "frame/plain", color = 0x0b0e16 }, Animator { set = "cover", realTime = true },
+    image { picture = "icon/star", center = { 0, 0, 96, 96 }, Animator { set = "wait", realTime = true } } },
+  box { "Messages", top = { 0, -210, 900, 270 }, column = 9, toast(0), toast(1), toast(2) } })
+
+animations("toast", { first = "Hidden", Hidden = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 }, { at = 1, fade = 0 } } },
+  on = { keys = { { at = 0, shift = { -120, 0 }, fade = 0 }, { at = 0.15 }, { at = 3.15 }, { at = 3.45, fade = 0 } } } })
+animations("cover", { first = "On", On = { stays = true, keys = { { at = 0, fade = 1 }, { at = 0.1, fade = 1 } } } })
+animations("wait", { first = "Turn", Turn = { seconds = 0.8, loop = true, keys = { { at = 0, grown = 0.8 }, { at = 0.4, grown = 1.1 }, { at = 0.8, grown = 0.8 } } } })

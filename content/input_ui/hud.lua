@@ -1,0 +1,101 @@
+-- The playing HUD.
+local CONTROL = "CharControlUI."
+
+-- Twelve action buttons. spot: { x, y, size } of each; x, y is its middle, from the lower right corner of the screen.
+local function buttonSet(set, spot, keys)
+  local function picture(name, file, off) return image { name, picture = "hud/act-" .. file, off = off } end
+  local function gauge() return image { "Gauge", picture = "hud/shade", fill = "clock", amount = 0 } end       -- the part still to wait, darker
+  local function count(name, sample) return text { name, sample = sample, topright = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true } end
+  local function lock() return image { "Lock", picture = "icon/lock", center = { 0, 0, 72, 72 }, off = true } end
+  local function round(t)
+    local x, y, size = table.unpack(spot[t[1]])
+    t.bottomright, t.pivot, t[#t + 1] = { x, y, size, size }, "center", keycap(keys[t[1]])
+    t[#t + 1] = Animator { set = "refusal", realTime = true }
+    return image(t)
+  end
+  local function skill(i)
+    return round { "WeaponSkillBt" .. i, off = true, press = { CONTROL .. "ClickSkillBt", i }, release = CONTROL .. "SkillFuncEnd",
+      image { picture = "hud/skill-disc" }, box { "Mask", image { "Img", center = { 0, 0, 114, 114 }, lock() } }, gauge(),
+      text { "Text", font = 69, edge = 6 } }
+  end
+  local function potion(i, file)
+    return round { "UseItemBt" .. i, off = true, click = { "InventoryUI.UseQuickItem", i }, picture("Img", file), count("Text", "24"), lock() }
+  end
+  local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
+    return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(keys[name]) }
+  end
+  return box { set, off = set == "Mob",
+    round { "AttackBtReal", press = CONTROL .. "ClickAttackBt", release = CONTROL .. "AttackFuncEnd",
+      picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
+      picture("PortalDown", "portal", true), picture("PortalUp", "portal", true), picture("QuickGoHome", "portal", true),
+      picture("QuickGoDungeon", "portal", true), lock() },
+    box { "Buttons", skill(0), skill(1), skill(2), potion(0, "potion-health"), potion(1, "potion-mana"),
+      round { "DashBt", off = true, click = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"), text { "Text", font = 69, edge = 6 } },
+      round { "QuickShopBt", off = true, click = "ShopUI.ClickQuickShopButton", image { picture = "frame/square" },
+        image { picture = "icon/shop", center = { 0, 6, 66, 66 } } } },
+    box { "RightPlusOptionBts", bottomright = spot.context, row = 12,
+      context("ConversationBt", "ClickConversationBt", picture("Img", "talk")), context("GetItemBt", "ClickGetItemBt", picture("Img", "pickup")),
+      context("PortalBt", "ClickPortalBt", picture("Up", "portal", true), picture("Down", "portal", true)),
+      context("QuickPortalBt", "ClickQuickPortalBt", picture("GoHome", "portal", true), picture("GoDungeon", "portal", true)) } }
+end
+local function arc(radius, degrees, size)              -- around the attack button
+  return { -144 - radius * math.cos(math.rad(degrees)), 150 + radius * math.sin(math.rad(degrees)), size }
+end
+local pc = buttonSet("Pc", { AttackBtReal = { -144, 150, 216 }, context = { -18, 600, 612, 144 },
+    WeaponSkillBt0 = arc(213, -4, 144), WeaponSkillBt1 = arc(213, 43, 144), WeaponSkillBt2 = arc(213, 90, 144),
+    DashBt = arc(378, -2, 144), UseItemBt0 = arc(375, 23, 120), UseItemBt1 = arc(375, 46, 120), QuickShopBt = arc(384, 69, 114) },
+  { AttackBtReal = "Space", WeaponSkillBt0 = "Q", WeaponSkillBt1 = "W", WeaponSkillBt2 = "E", UseItemBt0 = "1", UseItemBt1 = "2", DashBt = "Shift", QuickShopBt = "0",
+    ConversationBt = "A", GetItemBt = "Z", PortalBt = "S", QuickPortalBt = "S" })
+local touch = buttonSet("Mob", { AttackBtReal = { -174, 149, 216 }, context = { -43, 404, 612, 144 },
+    WeaponSkillBt0 = { -355, 125, 144 }, WeaponSkillBt1 = { -313, 302, 144 }, WeaponSkillBt2 = { -133, 326, 144 },
+    DashBt = { -475, 270, 144 }, UseItemBt0 = { -650, 105, 120 }, UseItemBt1 = { -514, 105, 120 }, QuickShopBt = { -784, 105, 114 } },
+  { AttackBtReal = "Space", WeaponSkillBt0 = "Q", WeaponSkillBt1 = "W", WeaponSkillBt2 = "E", UseItemBt0 = "1", UseItemBt1 = "2", DashBt = "Shift", QuickShopBt = "0",
+    ConversationBt = "A", GetItemBt = "Z", PortalBt = "S", QuickPortalBt = "S" })
+
+local function bar(name, file, y, width, sample)
+  return slider { name, picture = "frame/bar", bar = "frame/bar-" .. file, inset = 9, topleft = { 132, y, width, 48 }, value = 1,
+    text { "Tx", sample = sample, edge = 4 } }
+end
+local feed = {}
+for i = 0, 4 do
+  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 0, 66 }, off = true, Animator { set = "feed" },
+    image { "Image", left = { 18, 0, 51, 51 } }, text { "Text", left = { 78, 0, -96, 48 } } }
+end
+
+scene("Canvas/NormalPanel", {
+  box { "UserInfo",
+    slider { "Slider_Orange", picture = "frame/bar", bar = "frame/bar-boss", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1 },
+    slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1, text { "Tx", sample = "1,284 / 1,560", edge = 4 } },
+    bar("Slider_Blue", "mana", -75, 360, "310 / 510"),
+    image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 }, text { "Text", sample = "34", font = 48, edge = 5 } } },
+  slider { "ExpFill", picture = "frame/bar-thin", bar = "frame/bar-exp", inset = 6, topleft = { 132, -126, 300, 24 } },
+  box { "ExpBox", off = true, topleft = { 444, -120, 180, 36 }, text { "Text", font = 30, edge = 4, align = "left" } },
+  box { "TopBar",
+    box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12,
+      balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
+      button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
+    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -288, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true }, dot(), keycap("Esc") } },
+  box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, image { picture = "frame/boss" },
+    slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
+    slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
+    image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
+    box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "The Turnkey", font = 39, edge = 5 } } },
+  box { "MapTitle", topright = { -18, -252, 420, 36 }, text { "Text", sample = "Old Cellar 2", font = 30, edge = 4, align = "right" } },
+  image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 } },
+  box { "GetItemPanel", topright = { -282, -270, 366, 480 }, column = 6, feed,
+    text { "NowInvenSlotNum", sample = "27 / 30", size = { 0, 36 }, font = 30, edge = 4, off = true } },
+  box { "RightBottom", pc, touch },
+  box { "Player_Joystick_Left", off = true, bottomleft = { 0, 0, 840, 840 }, FloatingJoyStick {},
+    press = "FloatingJoyStick.OnPointerDown", drag = "FloatingJoyStick.OnDrag", release = "FloatingJoyStick.OnPointerUp",
+    image { "Illusion", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", alpha = 0.5, image { picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } },
+    image { "Background", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", off = true,
+      image { "Arrow0", picture = "hud/stick-arrow", topleft = { 0, 0, 90, 90 }, off = true }, image { "Arrow1", picture = "hud/stick-arrow", topright = { 0, 0, 90, 90 }, off = true },
+      image { "Arrow2", picture = "hud/stick-arrow", bottomright = { 0, 0, 90, 90 }, off = true }, image { "Arrow3", picture = "hud/stick-arrow", bottomleft = { 0, 0, 90, 90 }, off = true },
+      image { "Handle", picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } } } })
+template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", bottomleft = { 0, 0, 60, 60 },
+  image { "PlusIcon", picture = "map/start", center = { 0, 0, 40, 40 }, off = true },
+})
+
+animations("refusal", { first = "Rest", Rest = { seconds = 1, loop = true },           -- shakes: this can't be done now
+  Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } } })
+animations("feed", { first = "Show", Show = { stays = true, keys = { { at = 0, shift = { 60, 0 }, fade = 0 }, { at = 0.15 } } } })

@@ -1,0 +1,23 @@
+-- The pause menu: its frame, and a tab for each screen that there is.
+scene("Canvas", panel { "OptionPanel", off = true,
+  image { picture = "frame/panel", center = { 0, 0, 1884, 1044 } },
+  box { "TopBar", center = { 0, 0, 1884, 1044 },
+    box { "Status_All", topright = { -150, -54, 510, 84 }, row = 12, balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan) },
+    close("MainCenterUI.SetOptionPanelOn", false) } })
+
+local function tab(name, n, picture, notify)
+  return image { name, picture = "frame/tab-off", size = { 0, 0 }, off = n ~= 4, click = { "MainCenterUI.SetTab", n },
+    image { picture = picture, top = { 0, -15, 57, 57 } },
+    text { "TabFocus", key = "MenuTitle/" .. name, bottom = { 0, 3, -18, 36 }, font = 30, color = soft }, notify and dot(),
+    n == 4 and box { "TabFocusLine", image { picture = "frame/plain", top = { 0, -6, -66, 9 }, color = gold } } }      -- code moves it to the chosen tab
+end
+scene("Canvas2", box { "OptionPanel", off = true,
+  box { "TabMenu", center = { -318, 411, 1140, 114 }, row = 9,
+    tab("InfoTab", 0, "icon/scroll"), tab("SkillTab", 1, "icon/star", true), tab("InvenTab", 2, "icon/bag", true),
+    tab("ShopTab", 3, "icon/shop"), tab("SettingTab", 4, "icon/gear"), tab("ArtifactTab", 5, "icon/necklace", true) } })
+
+texts("MenuTitle", {
+  { "InfoTab", en = "Hero", ko = "정보", ja = "情報", ru = "Герой" }, { "SkillTab", en = "Skills", ko = "스킬", ja = "スキル", ru = "Навыки" },
+  { "InvenTab", en = "Bag", ko = "가방", ja = "バッグ", ru = "Сумка" }, { "ShopTab", en = "Store", ko = "상점", ja = "ショップ", ru = "Магазин" },
+  { "SettingTab", en = "Settings", ko = "설정", ja = "設定", ru = "Опции" }, { "ArtifactTab", en = "Artifacts", ko = "유물", ja = "遺物", ru = "Дары" } })
+texts("Inventory", { { "EquipPresetTitle", en = "Set", ko = "장비" } })

@@ -1,0 +1,9 @@
+// The blacksmith: upgrades items.
+#pragma once
+#include "platform/component.h"
+
+class UpgradeItemUI : public Component {
+ public:
+  bool panelOn = false;
+  void SetUpgradeItemPanel(bool on);
+};
