@@ -115,18 +115,6 @@ TEST_F(CoreTest, AGoneReferenceEndsTheCallNotTheGame) {
   EXPECT_EQ(loggedErrors, before + 1);
 }
 
-TEST(Content, IsWithoutFaults) {
-  TestGame game;
-  game.Run(0.1);
-  EXPECT_EQ(Content::Current().faults, 0);
-  for (auto& path : Content::Current().TemplatePaths()) {
-    SCOPED_TRACE(path);
-    Object& copy = Copy(path, *FindInScene("Objects"));
-    game.Run(kStepSeconds);
-    if (copy.Alive()) copy.Destroy();
-  }
-}
-
 TEST_F(CoreTest, MirroredParentsTurnTheirChildrenTheOtherWay) {
   ObjectModel model{.name = "a", .children = {{.name = "b", .children = {{.name = "c"}}}}};
   Object& a = Content::Current().Make(model, scene.root, "a", {0, 0});

@@ -31,6 +31,7 @@ class Content {
   void Load(const std::string& folder);    // every folder in it by name, every .lua file in each by name
   const ObjectModel* Template(std::string_view path) const;
   std::vector<std::string> TemplatePaths() const;
+  const ObjectModel& Scene() const { return scene; }
   Object& Make(const ObjectModel&, Object& parent, const std::string& name, vec2 localPosition) const;   // live at once
   void BuildScene(Object& root) const;
 

@@ -15,6 +15,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");   // a finger is a finger, not a mouse too
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
+  if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") throw std::runtime_error("There is no screen to draw on: no window system runs.");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
