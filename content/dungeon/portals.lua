@@ -5,8 +5,8 @@ for _, row in ipairs { { "OtherDungeonPortal", { 0.72, 0.45, 1, 1 } }, { "OtherW
   template("Prefabs/System/" .. row[1], object {
     Collider { kind = "Zone", radius = 1, on = false },
     PortalObjectScript { type = 5 },
-    picture("gate-frame", 1),
-    object { "OnEffect", off = true, picture("gate-swirl", 1.1, 0, row[2]), Light2D { radius = 3.4, intensity = 0.9, color = row[2] }, Particles { effect = "portal" } },
+    picture("gate-frame", 0),
+    object { "OnEffect", off = true, picture("gate-swirl", 1.25, 0, row[2]), Light2D { radius = 3.4, intensity = 0.9, color = row[2] }, Particles { effect = "portal" } },
     object { "OffEffect", off = true },
     object { "ClearEffect", off = true, Particles { effect = "portal-opens" } } })
 end

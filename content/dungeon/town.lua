@@ -16,5 +16,7 @@ person("KnightNPC", "monsters/knight")
 
 -- What they heal: 0 health, 1 mana, 2 both.
 for kind, color in ipairs { "Red", "Blue", "Yellow" } do
-  template("Prefabs/System/" .. color .. "MagicCircle", object { scale = { 1.5, 1.5 }, SpriteRenderer { picture = "town/circle-" .. color, order = -45, self = 0.6 } })
+  template("Prefabs/System/" .. color .. "MagicCircle", object { scale = { 1.5, 1.5 },
+    SpriteRenderer { picture = "town/circle-" .. color, order = -45, self = 0.6 },
+    Collider { kind = "Zone", radius = 0.8 }, MagicCircleHeal { type = kind - 1 } })
 end

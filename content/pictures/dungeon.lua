@@ -13,6 +13,6 @@ for _, style in ipairs { 0, 1, 2, 3, 4, 6 } do
   drawing("dungeon/carpet" .. style, "dungeon/carpet", { dye = { carpet = "carpet" .. style } })
 end
 
-for _, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" } } do
+for _, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" }, { "White", "e8e8f0" } } do
   drawing("town/circle-" .. row[1], "town/circle", { dye = { violet = row[2] } })
 end

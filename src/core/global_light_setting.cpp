@@ -27,5 +27,5 @@ void GlobalLightSetting::ChangeLightIntensity() {
   }
   gLight->intensity = level * 0.06f + (style == 6 ? 0.4f : 0.2f);
   if (style < static_cast<int>(std::size(tints))) tint = tints[style];
-  gLight->color = tint * kNight;
+  gLight->color = glm::mix(glm::vec3(1), tint, 0.4f) * kNight;    // the floor's own colors carry the rest
 }

@@ -131,7 +131,8 @@ void DungeonGenerationSystem::OtherWorldSetting() {
   int style = stageManager->otherStyle[std::min<size_t>(static_cast<size_t>(world), stageManager->otherStyle.size() - 1)];
   if (world == World::OtherWorld7) return SetCarpet("dungeon/carpet" + std::to_string(style), center, 1.7f);
   if (slimes || world == World::OtherWay || world == World::OtherWorld6 || world == World::OtherWorld9) return carpetObj->SetActive(false);
-  SetCarpet("town/circle", center, 4);
+  SetCarpet("town/circle-White", center, 4);
+  carpetObj->Get<SpriteRenderer>()->material = "MagicCircleMat";
   constexpr std::array<glm::vec4, 6> colors{{{}, {0.0360745f, 0.1815259f, 0.3584906f, 0.6f}, {0.1415094f, 0.02966653f, 0.01423993f, 0.6f}, {},
                                              {0.08202901f, 0.01245993f, 0.1981132f, 0.6f}, {0.4528302f, 0.4528302f, 0.03702382f, 0.6f}}};
   if (colors.at(style).a > 0) carpetObj->Get<SpriteRenderer>()->color = colors[style];
@@ -146,7 +147,7 @@ void DungeonGenerationSystem::PlaceHero(vec2 position, vec2 lowBound, vec2 highB
 
 void DungeonGenerationSystem::SetCarpet(std::string picture, vec2 position, float scale) {
   auto sprite = carpetObj->Get<SpriteRenderer>();
-  sprite->picture = std::move(picture), sprite->color = glm::vec4(1);
+  sprite->picture = std::move(picture), sprite->color = glm::vec4(1), sprite->material = "";
   carpetObj->SetScale(vec2(scale));
   carpetObj->SetPosition(position);
   carpetObj->SetActive(true);

@@ -48,6 +48,7 @@ void MapCheckManager::CheckColliderSetting(int w, int h, int roomSizeX, int room
       auto place = icon.Get<Image>();
       place->size = vec2(cell), place->position = {cell * static_cast<float>(x), cell * static_cast<float>(y)};
       room.icon = &icon;
+      Draw({x, y}, {Plain, ""}, false);
     }
 }
 

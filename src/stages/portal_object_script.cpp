@@ -1,4 +1,5 @@
 #include "stages/portal_object_script.h"
+#include "input_ui/char_control_ui.h"
 #include "platform/collider.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
@@ -31,7 +32,10 @@ void PortalObjectScript::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;
   // Several such portals may stand together: the one he touches says where it goes.
   if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
+  the<CharControlUI>().SettingPortalBt(true, type);
 }
-void PortalObjectScript::TriggerExit(Collider&) {}
+void PortalObjectScript::TriggerExit(Collider& other) {
+  if (other.Tagged("Player")) the<CharControlUI>().SettingPortalBt(false, 0);
+}
 
 COMPONENT(PortalObjectScript, FIELDS(type), OPERATIONS());

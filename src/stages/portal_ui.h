@@ -1,11 +1,14 @@
 // The portal screen: which tower, floor and difficulty the hero goes to next, and playing a floor again.
 #pragma once
+#include "platform/found.h"
 #include "platform/scene.h"
+#include "platform/widget.h"
 #include "stages/stage_manager.h"
 
 class PortalUI : public Component {
  public:
-  int portalType = 0;                                     // of this opening; callers set 2 (a quest's tower) or 3 (from the death panel) first
+  enum Mode { QuestTower = 2, AfterDeath = 3 };           // ways to open it besides the kinds of portals
+  int portalType = 0;                                     // of this opening; callers set a mode first
   bool panelOn = false, clickOtherStagePopupOn = false;
   bool thisDropInfoPopupOn = false, clickDropInfoPopupOn = false;
   bool quickRetryPanelOn = false, quickRetryBottomOn = false;
@@ -20,12 +23,48 @@ class PortalUI : public Component {
   void ClickMovePortal(int floor);
   void ClickOtherTowerOk();
   void ClickOtherTowerCancel();
+  void ToggleLevelInfo() { SetPortalLevelInfo(!nowLevelInfoAniOn); }
   void ClickRetryBt();
   void SetQuickRetryBt(bool on);
   void SetQuickRetryBottomBt(bool on);
   void ClickQuickRetryBt();
   void MoveToHomeBeforeOtherWorld();
-  void SetThisDropInfoPopup(bool on);
-  void ClickDropInfoPopupOn(bool on);
-  void SetItemInfoBox(int itemNum);
+
+  // ---- what can drop (portal_drops.cpp)
+  void SetThisDropInfoPopup(bool on);                     // on this floor, with a way to play it again
+  void ClickDropInfoPopupOn(bool on);                     // in the tower shown
+  void SetItemInfoBox(int itemNum);                       // row, from 100 in the second list; -1 closes
+
+ private:
+  using Tower = StageManager::Tower;
+  void Open();
+  bool ChooseTarget();                                    // false: another screen takes over, or there is nothing to choose
+  void Close();
+  void ShowOtherWorld();
+  void ShowTower();
+  void SetPortalPanelInfo();
+  int OpenFloors() const;                                 // of the tower shown; 0 beyond the frontier
+  void SetFloorButtons(int open);
+  float SetListHeight(int floors);                        // returns how much of them does not fit
+  void SetStepButtons();
+  void ScrollToTarget(int open);
+  void ChangeDifficultViewContents();
+  void SetPortalLevelInfo(bool on);
+  void ClickOtherStagePopup();
+  void OfferQuickRetry();
+  void ShowBanner(bool bottom, bool on);
+  void PlayAgain();
+
+  Tower target, now, selected;                            // what this portal offers, where the hero is, what is shown
+  int saveNowDifficult = -1;                              // whose info boxes came in last
+  bool nowLevelInfoAniOn = false;
+
+  Found<Panel> panel{"Canvas/PortalPanel"}, checkPanel{"Canvas/PortalPanel/CheckPanel"};
+  Found<Text> titleTx{"Canvas/PortalPanel/Popup/Popup/TitleTx"}, checkTitle{"Canvas/PortalPanel/CheckPanel/Popup/Text_Title"};
+  Found<Image> line{"Canvas/PortalPanel/Popup/Popup/Line"}, gradation{"Canvas/PortalPanel/Popup/GradationImg"};
+  Found<Widget> plusBt{"Canvas/PortalPanel/Popup/Popup/PlusBt"}, minusBt{"Canvas/PortalPanel/Popup/Popup/MinusBt"};
+  Found<Scroll> floorList{"Canvas/PortalPanel/Popup/Popup/ScrollRect"};
+  Found<Object> floorContent{"Canvas/PortalPanel/Popup/Popup/ScrollRect/Content"};
+  Found<Widget> leftInfo{"Canvas/PortalPanel/Popup/LeftPlusInfoPopup"}, rightInfo{"Canvas/PortalPanel/Popup/RightPlusInfoPopup"};
+  Found<Widget> topBanner{"Canvas/PortalPanel/Popup/QuickRetryPanel"}, bottomBanner{"Canvas/PortalPanel/Popup/QuickRetryPanelBottom"};
 };

@@ -1,12 +1,17 @@
 // Going from one stage to the next, and what clearing a floor opens.
 #include <algorithm>
 #include "core/background_music_manager.h"
+#include "core/effect_manager.h"
 #include "core/global_light_setting.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
+#include "hero/char_controller.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "save/orvask_cloud_save_data.h"
+#include "skills/skill_manager.h"
 #include "stages/quest_manager.h"
 #include "stages/quest_ui.h"
 #include "stages/slime_dungeon_popup_ui.h"
@@ -52,14 +57,18 @@ Routine StageManager::OneSecondLater() {
 void StageManager::ChangeStage(Tower t) {
   changeTarget = t;
   if (t.type == TowerType::None) return;
-  nowStatusInOtherWorld = false;
-  ChangeStageRoutine();
+  Change(false);
 }
 
 void StageManager::ChangeStage(OtherWorld o) {
   if (!IsTargetOtherWorldValid() || o.type != changeTargetOtherWorld.type || o.difficult != changeTargetOtherWorld.difficult) return;
   if (static_cast<size_t>(o.type) >= otherRoomSize.size()) return;
-  nowStatusInOtherWorld = true;
+  Change(true);
+}
+
+void StageManager::Change(bool toOtherWorld) {
+  nowStatusInOtherWorld = toOtherWorld;
+  Stop("ChangeStageRoutine");                              // else the end of an earlier change would lift this one's cover
   ChangeStageRoutine();
 }
 
@@ -70,12 +79,12 @@ void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
 }
 
 Routine StageManager::ChangeStageRoutine() {
-  Stop("ChangeStageRoutine");
   Ref<Object> cover = FindInScene("Canvas2/ChangeStagePanel");
   if (cover) cover->Restart();
   EndStage();
   CommitTarget();
   SettingStage();
+  the<PetManager>().ChangeStageEffect();
   co_await RealSeconds(0.9f);
   if (cover) cover->SetActive(false);
   changeTarget.type = TowerType::None;
@@ -86,6 +95,18 @@ void StageManager::EndStage() {
   auto& rooms = the<MapCheckManager>();
   rooms.AllRoomCheckerRemove();
   rooms.ClearQuestMonsterData();
+  the<EffectManager>().AllDisableEffectsWithStageEnd();
+
+  Ref<Object> player = FindInScene("Player");
+  player->Get<CharController>()->ResetManaOrb();
+  auto hero = player->Get<PlayerInfo>();
+  hero->ResetUsedResurrection();
+  hero->ResurrectionCharSkillSet();
+  hero->ResurrectionEquipmentSet();
+  hero->SetDivine(false);
+  hero->ResetSealCnt();
+  hero->ResetResurrectionCnt();
+  the<SkillManager>().StageChangeDisableSkills();
 }
 
 void StageManager::CommitTarget() {

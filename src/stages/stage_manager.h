@@ -67,6 +67,7 @@ class StageManager : public Component, public StageTables {
   void Start() override;
 
  private:
+  void Change(bool toOtherWorld);
   Routine ChangeStageRoutine();
   void EndStage();
   void CommitTarget();

@@ -101,6 +101,7 @@ TEST_F(HeroNumbers, SealsAreCounted) {
 }
 
 TEST_F(HeroNumbers, ManaIsPaidAndComesBack) {
+  hero.object().SetPosition(hero.object().Position() + vec2{4, 0});   // off the healing circle
   EXPECT_FALSE(hero.UseMana(63));
   EXPECT_TRUE(hero.UseMana(60));
   EXPECT_EQ(hero.GetCurMP(), 2);

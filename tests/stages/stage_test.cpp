@@ -74,6 +74,20 @@ TEST(Stages, OnlyThePendingOtherWorldCanBeEntered) {
   EXPECT_FALSE(stages.IsTargetOtherWorldValid());
 }
 
+TEST(Stages, TheCoverStaysUntilTheLastChangeIsDone) {
+  TestGame game;
+  game.Run(0.1);
+  auto covered = [] { return FindInScene("Canvas2/ChangeStagePanel")->ActiveSelf(); };
+  SetTimeScale(0);
+  the<StageManager>().ChangeStage(Tower{Tower0, 2, 0});
+  game.Run(0.5);
+  the<StageManager>().ChangeStage(Tower{Tower0, 3, 0});
+  game.Run(0.8);
+  EXPECT_TRUE(covered());
+  game.Run(0.2);
+  EXPECT_FALSE(covered());
+}
+
 // The entrance's portal opens a second after the floor is built. The floor may have gone by then.
 TEST(Stages, APortalOfAFloorThatHasGoneStaysShut) {
   TestGame game;

@@ -1,0 +1,43 @@
+-- The portal screen: a tower's floors stacked over each other, the towers before and after beside them.
+local UI = "PortalUI."
+
+local function floorButton(k)
+  return button { "F" .. k, sample = "" .. k, size = { 0, 120 }, font = 48, click = { UI .. "ClickMovePortal", k },
+    image { "FocusTx", picture = "map/start", right = { -30, 6, 66, 60 } } }
+end
+local function step(name, sign, side)                      -- to the tower before or after
+  local x = side == "left" and 1 or -1
+  return image { name, picture = "frame/well", [side] = { 42 * x, -48, 204, 252 }, click = { UI .. "ClickChangeTowerTypeButton", sign },
+    image { "Img", picture = "map/unseen", center = { 0, 24, 186, 186 }, image { picture = "icon/arrow-" .. side, center = { 0, 0, 96, 96 } } },
+    text { "TitleTx", bottom = { 0, 24, -12, 42 }, font = 30 } }
+end
+local function info(name, side)                            -- how dangerous the difficulty is
+  return image { name, picture = "frame/toast", [side] = { side == "left" and 36 or -36, 90, 360, 174 }, off = true,
+    text { "TitleTx", top = { 0, -24, -36, 48 }, font = 33, color = soft }, text { "ContentsTx", bottom = { 0, 27, -36, 66 }, font = 48 } }
+end
+local function banner(name, side, cancel)
+  return image { name, picture = "frame/toast", [side] = { 0, side == "top" and -6 or 6, 840, 126 }, off = true,
+    button { "Retry", left = { 24, 0, 660, 114 }, dye = "gold", font = 33, click = UI .. "ClickQuickRetryBt" },
+    image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false } } }
+end
+
+local floors = {}
+for k = 9, 1, -1 do floors[#floors + 1] = floorButton(k) end
+scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPanelOn", false },
+  box { "Popup",
+    image { "GradationImg", picture = "effect/glow", center = { 0, 0, 1800, 1080 }, off = true },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 810 },
+      text { "TitleTx", sample = "Old Keep (Transcendence)", top = { 0, -42, -240, 66 }, font = 48 },
+      image { "Line", picture = "frame/plain", top = { 0, -117, 780, 9 } },
+      step("MinusBt", -1, "left"), step("PlusBt", 1, "right"),
+      scroll { "ScrollRect", center = { 0, -48, 480, 630 }, box { "Content", column = 5, floors } },
+      close(UI .. "PortalPanelOn", false) },
+    info("LeftPlusInfoPopup", "left"), info("RightPlusInfoPopup", "right"),
+    banner("QuickRetryPanel", "top", "SetQuickRetryBt"), banner("QuickRetryPanelBottom", "bottom", "SetQuickRetryBottomBt") },
+  panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 960, 450 },
+      text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold, wrap = true },
+      text { "Text_Info", key = "Stage/MoveToTowerMent", center = { 0, -9, -150, 60 }, color = soft },
+      box { bottom = { 0, 54, -108, 114 }, row = 12,
+        button { key = "Stage/Stay", size = { 0, 0 }, dye = "slate", click = UI .. "ClickOtherTowerCancel" },
+        button { key = "Stage/Go", size = { 0, 0 }, click = UI .. "ClickOtherTowerOk" } } } } } })

@@ -1,0 +1,35 @@
+#include "dungeon/magic_circle_heal.h"
+#include <algorithm>
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "platform/scene.h"
+
+Routine MagicCircleHeal::MagicHealRoutine() {
+  while (true) {
+    co_await Seconds(2);
+    attackedColList.clear();
+    Get<Collider>()->Rearm();
+  }
+}
+
+void MagicCircleHeal::TriggerEnter(Collider& other) {
+  Ref<Collider> one = &other;
+  if (std::ranges::find(attackedColList, one) != attackedColList.end()) return;
+  if (auto hero = other.Tagged("Player") ? other.GetInParents<PlayerInfo>() : nullptr) {
+    attackedColList.push_back(one);
+    HealHero(*hero);
+  }
+}
+
+void MagicCircleHeal::HealHero(PlayerInfo& hero) {
+  bool health = type != 1, mana = type != 0;
+  bool full = (!health || hero.CheckFullHpMax()) && (!mana || hero.CheckFullMpMax());
+  int points = full ? 1 : hero.GetMaxHpPer(0.1f), magic = full ? 1 : hero.GetMaxMpPer(0.1f);
+  if (health && mana) hero.RecoveryBothHpMp(points, magic);
+  else if (health) hero.RecoveryHP(points, true);
+  else hero.RecoveryMP(magic, true);
+  auto& sounds = the<SoundEffectManager>();
+  full ? sounds.UseMagicCircleHealSound() : sounds.UsePotionSound();
+}
+
+COMPONENT(MagicCircleHeal, FIELDS(type), OPERATIONS());
