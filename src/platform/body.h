@@ -23,10 +23,12 @@ class Body : public Component {
   void Disable() override;
   void Destroyed() override;
   void MakeShapes();
+  void FollowScale();
 
   b2Body* solid = nullptr;
   vec2 from{0}, flew{0};                           // where the last step began, and the way it covered
   vec2 shapesFor{0};                               // the scale its shapes were made for
+  bool lopsided = false;                           // they lie beside its middle, so turning round moves them
   uint32_t placed = 0;                             // Object::Moved when solid and object agreed last
   int index = -1;
 };
