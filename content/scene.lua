@@ -9,7 +9,7 @@ scene("", {
   object { "Objects" },
   object { "Monsters" },
   object { "Effects" },
-  object { "Numbers" },
+  world_canvas { "Numbers" },
   object { "TargetIcon" },
   object { "Main Camera", Camera { target = "/Player" } },
 })

@@ -16,5 +16,16 @@ void TestGame::Restart() {
   game = std::make_unique<Game>(GameSettings{"content", saves.string(), seed});
 }
 void TestGame::Run(double seconds) {
-  for (int i = 0; i < std::lround(seconds / kStepSeconds); ++i) game->Step();
+  for (int i = 0; i < std::lround(seconds / kStepSeconds); ++i) {
+    game->Step();
+    if (window) window->StepDone();
+  }
+}
+void TestGame::Draw() {
+  if (!window) window = std::make_unique<Window>(ivec2(1280, 720), true);
+}
+void TestGame::Picture(const std::string& pngFile) {
+  Draw();
+  window->StepDone();
+  window->Save(pngFile);
 }

@@ -13,6 +13,7 @@
 #include "platform/game.h"
 #include "platform/log_state.h"
 #include "platform/scene.h"
+#include "platform/window.h"
 
 class TestGame {
  public:
@@ -27,9 +28,12 @@ class TestGame {
     return holds();
   }
   void Restart();                                 // ends the game and starts it again on the same save
+  void Draw();                                    // from now on the game is drawn too: call it before what shall be seen
+  void Picture(const std::string& pngFile);       // the drawn game as it is now, 1280 x 720
   std::filesystem::path saves;
 
  private:
+  std::unique_ptr<Window> window;                 // outlives the game
   std::unique_ptr<Game> game;
   uint64_t seed;
   int errorsBefore = loggedErrors;

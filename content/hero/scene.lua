@@ -1,5 +1,5 @@
 scene("GameManager", {
-  EffectManager {}, DamageExpression {}, NotifyManager {}, LocalizationManager {}, AutoSellRatingUI {},
+  EffectManager {}, DamageExpression {}, WorldVIewUI {}, NotifyManager {}, LocalizationManager {}, AutoSellRatingUI {},
   InventoryManager {}, EquipmentManager {}, DurationSystem {}, ArtifactManager {},
   InAppPurchaseManager {}, InventoryUI {}, AutoUsePotion {}, ShopUI {}, DarkShopUI {},
   SkillManager {}, CharSkillManager {}, PetManager {}, PlayerDeath {}, AdService {}, AdsInitializer {},

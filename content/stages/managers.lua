@@ -6,5 +6,4 @@ scene("GameManager", {
   QuestUI {},
   GoddessUI {},
   SlimeDungeonPopupUI {},
-  MonsterDropItemInfo {},
 })

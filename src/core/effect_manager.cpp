@@ -15,6 +15,7 @@ COMPONENT(EffectManager, FIELDS(), OPERATIONS());
 // ---- pools
 void EffectManager::Start() {
   for (Pool* pool : All()) Fill(*pool, pool->ahead);
+  for (Pool* pool : {&goldBalls, &vyreBalls, &dropItems}) Fill(*pool, pool->ahead);
   CreateHitEffectPool(0);
 }
 void EffectManager::Fill(Pool& pool, int count) {
@@ -52,6 +53,7 @@ Object& EffectManager::Take(Pool& pool, vec2 place, vec2 scale) {
 }
 
 void EffectManager::AllDisableEffectsWithStageEnd() {
+  EndLoot();
   auto hide = [](Pool& pool) {
     for (auto& copy : pool.copies)
       if (copy) copy->SetActive(false);

@@ -5,10 +5,14 @@
 #include <string>
 #include <vector>
 #include "platform/big_int.h"
+#include "items/item_info.h"
 #include "platform/object.h"
 
+class DropItemInfo;
 class SkillArrowAttackedColParent;
 class SkillStarDropShot;
+
+using glm::ivec2;
 
 class EffectManager : public Component {
  public:
@@ -43,6 +47,15 @@ class EffectManager : public Component {
   void CreateChristmasShotMinTweny();
   void CreateChristmasShotObj(vec2 place, vec2 dir);
 
+  // ---- loot (ground_loot.cpp)
+  int aliveBallNum = 0;                                   // on their way to the hero
+  void CreateGoldBall(vec2 place, const BigInt& p);
+  void CreateVyreBall(vec2 place, int p);
+  void CreateDropItem(ivec2 room, vec2 place, int lv, ItemCode item, int num, bool isReward);             // a new one is rolled
+  bool CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, int num, float dropDelay, bool isReward);
+  void RollbackLastDropItem();                            // the item that was put down last is gone again
+  void SetActiveItems(int w, int h, bool on);             // of one room
+
   void AllDisableEffectsWithStageEnd();
 
  private:
@@ -59,7 +72,13 @@ class EffectManager : public Component {
   bool Show(Pool& pool, vec2 place);                      // nothing when all are busy
   Pool& HitPool(int sn);
 
+  void CreateBall(Pool& pool, int type, vec2 place, const BigInt& p);
+  DropItemInfo& FreeDrop();
+  void EndLoot();
+
   int normalArrowType = 0;
+  Pool goldBalls{"Prefabs/GoldBall", 25}, vyreBalls{"Prefabs/VyreBall", 25}, dropItems{"Prefabs/DropItem", 30};
+  Ref<DropItemInfo> lastAddedDropItem;
   Pool arrows{"Prefabs/NormalArrow", 20}, dashes{"Prefabs/DashEffect", 3, true}, manaVestiges{"Prefabs/CharSkill/ManaVestige", 0};
   Pool levelUpHits{"Prefabs/CharSkill/LevelUpHitEffect", 15};
   Pool playerHits{"Prefabs/Skill/PlayerHit", 3, true}, armorHits{"Prefabs/Skill/PlayerArmorHit", 3, true};

@@ -1,5 +1,6 @@
 #include "dungeon/map_check_manager.h"
 #include <algorithm>
+#include "core/effect_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/room_checker_info.h"
 #include "platform/collider.h"
@@ -94,7 +95,10 @@ void MapCheckManager::MoveActiveArea(ivec2 to) {
     }
 }
 
-void MapCheckManager::SetRoomActive(ivec2 room, bool on) { dungeon->SetActiveMagicCircle(room, on); }
+void MapCheckManager::SetRoomActive(ivec2 room, bool on) {
+  the<EffectManager>().SetActiveItems(room.x, room.y, on);
+  dungeon->SetActiveMagicCircle(room, on);
+}
 
 // ---- icons
 MapCheckManager::Mark MapCheckManager::MarkOf(ivec2 room) const {

@@ -11,6 +11,7 @@ class Camera : public Component {
   void Shake(int preset);                          // 0 light, 1 strong, 2 long
   vec2 Center(float between = 1) const;            // between the last two steps
   vec2 ShakeNow(float between = 1) const;
+  struct { vec2 corner{0}; float unit = 60; } drawn;   // the last picture: its lower left corner (units), pixels a unit
   void SetAspect(float widthToHeight) { aspect = widthToHeight; }
 
  private:

@@ -131,6 +131,7 @@ void Physics::Deliver() {
 }
 
 void Physics::Tell(Collider& to, Collider& other, bool enter) {
+  if (Scene::Current().ending) return;
   Ref<Collider> from = &other;
   auto tell = [&](Object& object) {
     for (size_t i = 0; from && object.Alive() && i < object.Components().size(); ++i) {

@@ -10,6 +10,7 @@ Scene::Scene() : onlyOf(TypeInfo::All().size()) {
   root.active = true;
 }
 Scene::~Scene() {
+  ending = true;
   while (!root.children.empty()) root.children.back()->Destroy();
   clock.FreeEnded();
   FreeDestroyed();

@@ -19,6 +19,7 @@ class Scene {
   Object root{"scene"};
   Clock clock;
   bool paused = false;
+  bool ending = false;                     // nobody hears of exits any more
 
   void RunStarts();                        // of components that are active for the first time, in the order they became so
   void RunFrames();

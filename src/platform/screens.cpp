@@ -39,7 +39,7 @@ void Screens::Layout() {
   for (Widget* root : Roots()) {
     if (!root->Visible()) continue;
     root->extent = vec2(pixels) / unit, root->low = vec2(0);
-    root->view = {{0, 0}, unit, unit, 1};
+    root->view = root->RootView({{0, 0}, unit, unit, 1});
     root->PlaceChildren(), root->ArrangeChildren(root->view);
   }
   stepSeconds = 0;

@@ -1,5 +1,6 @@
 #include "platform/widget.h"
 #include <algorithm>
+#include "platform/camera.h"
 #include "platform/content.h"
 #include "platform/scene.h"
 #include "platform/screen_painter.h"
@@ -7,7 +8,7 @@
 #include "platform/texts.h"
 
 static const NodeKind box("box", "Widget"), image("image", "Image"), text("text", "Text"), slider("slider", "Slider"), scroll("scroll", "Scroll"),
-    panel("panel", "Panel");
+    panel("panel", "Panel"), worldCanvas("world_canvas", "WorldCanvas");
 
 // ---- from content
 Action FromValue<Action>::Get(const Value& v) {
@@ -91,6 +92,13 @@ void Widget::Arrange(const View& parentView) {
 }
 vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
 void Widget::SetOnScreen(vec2 middle) { position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f)); }
+
+View WorldCanvas::RootView(const View& screen) const {
+  auto camera = theOrNone<Camera>();
+  if (!camera) return screen;
+  const float scale = camera->drawn.unit / unit;
+  return {-camera->drawn.corner * camera->drawn.unit, scale, scale, 1};
+}
 
 // ---- image
 std::string Image::Variant(const char* suffix) const {
@@ -198,6 +206,7 @@ void Panel::Draw(ScreenPainter& painter) {
 
 COMPONENT(Widget, FIELDS(pivot, scale, alpha, usable, over, pad, hug, click, press, drag, release, topleft, top, topright, left, center, right,
                          bottomleft, bottom, bottomright, size, column, row, grid), OPERATIONS());
+COMPONENT(WorldCanvas, FIELDS(), OPERATIONS());
 COMPONENT(Image, FIELDS(picture, sample, color, fill, amount), OPERATIONS());
 COMPONENT(Text, FIELDS(key, text, sample, font, edge, align, wrap, color), OPERATIONS());
 COMPONENT(Slider, FIELDS(bar, knob, inset, value, least, most, change), OPERATIONS());

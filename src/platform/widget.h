@@ -76,6 +76,7 @@ class Widget : public Component {
   virtual bool Reacts() const { return click || press || drag || onClick || onPress || onDrag; }
   virtual void Pressed(vec2 /*pixels*/) {}
   virtual float TextWidth() const;                 // of the widest text in it
+  virtual View RootView(const View& screen) const { return screen; }
   virtual void Arrange(const View& parentView);
   virtual void Draw(class ScreenPainter&) {}
   void PlaceChildren();
@@ -89,6 +90,15 @@ class Widget : public Component {
   View view;
   vec2 low{0}, extent{0};                          // in the parent's units
   bool held = false;
+};
+
+// A root that lies in the world, for names and numbers over what stands there.
+class WorldCanvas : public Widget {
+ public:
+  static constexpr float unit = 90;                // widget units for a unit of the world
+
+ protected:
+  View RootView(const View& screen) const override;
 };
 
 class Image : public Widget {

@@ -95,6 +95,7 @@ void WorldPainter::Draw(Painter& painter, float between) {
   corner = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
   corner = glm::round(corner * ppu) / ppu;         // whole pixels: the room is copied, not filtered
   seen = {corner, corner + pixels / ppu};
+  camera->drawn = {corner, ppu};
 
   auto ambient = theOrNone<AmbientLight>();
   lights.Begin(seen, ambient ? ambient->color * ambient->intensity : vec3(1));

@@ -5,6 +5,7 @@
 class PlusSecondItem : public Component {
  public:
   struct ItemData { bool isValid = false; int seconds = 0; };
+  void OfferTime();                                       // to the run; refused, it lies there as before
   ItemData TryGetItem();
   void DisableItem(bool hit);
   void RestoreItem();

@@ -16,10 +16,21 @@ COMPONENT(SlimeDungeonPopupUI, FIELDS(), OPERATIONS(SetSlimeDungeonPopup, EnterD
 void SlimeDungeonResultUI::OnCloseClick() { NOT_BUILT("SlimeDungeonResultUI::OnCloseClick"); }
 COMPONENT(SlimeDungeonResultUI, FIELDS(), OPERATIONS(OnCloseClick));
 
+Ref<SlimeMonsterRegenSystem> SlimeMonsterRegenSystem::Running() {
+  auto spawner = FindInScene("SlimeRegenManager(Clone)");
+  return spawner ? spawner->Get<SlimeMonsterRegenSystem>() : nullptr;
+}
 void SlimeMonsterRegenSystem::AddEarnedItem(ItemCode, int) { NOT_BUILT("SlimeMonsterRegenSystem::AddEarnedItem"); }
 bool SlimeMonsterRegenSystem::ValidateAndAddTime(int) { NOT_BUILT("SlimeMonsterRegenSystem::ValidateAndAddTime"); return false; }
 COMPONENT(SlimeMonsterRegenSystem, FIELDS(), OPERATIONS());
 
+void PlusSecondItem::OfferTime() {
+  auto slimes = SlimeMonsterRegenSystem::Running();
+  auto taken = TryGetItem();
+  if (!taken.isValid || !slimes) return;
+  if (slimes->ValidateAndAddTime(taken.seconds)) DisableItem(true);
+  else RestoreItem();
+}
 PlusSecondItem::ItemData PlusSecondItem::TryGetItem() { NOT_BUILT("PlusSecondItem::TryGetItem"); return {}; }
 void PlusSecondItem::DisableItem(bool) { NOT_BUILT("PlusSecondItem::DisableItem"); }
 void PlusSecondItem::RestoreItem() { NOT_BUILT("PlusSecondItem::RestoreItem"); }

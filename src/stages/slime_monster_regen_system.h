@@ -6,6 +6,7 @@ enum class ItemCode : int;
 
 class SlimeMonsterRegenSystem : public Component {
  public:
+  static Ref<SlimeMonsterRegenSystem> Running();          // none outside the slime dungeon
   void AddEarnedItem(ItemCode item, int count = 1);
   bool ValidateAndAddTime(int seconds);                   // refuses what no pick-up gives
 };

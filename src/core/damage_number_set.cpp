@@ -1,0 +1,36 @@
+#include "core/damage_number_set.h"
+#include "platform/random_look.h"
+#include "platform/registration.h"
+#include "platform/widget.h"
+
+COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
+
+struct NumberLook { Color color; float size; };
+static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
+
+void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
+  auto text = Get<Text>();
+  text->text = digits, text->color = kLooks[style].color;
+  text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size, text->alpha = 1;
+  object().SetActive(true);
+  StyleOne();
+}
+
+Routine DamageNumberSet::StyleOne() {
+  constexpr float growing = 0.08f, bright = 0.19f, whole = 0.72f;
+  auto text = Get<Text>();
+  float up = 7, across = 0.4f, side = LookRandom({0, 1}) < 0.5f ? -1 : 1;        // units a second
+  for (float time = 0; time < whole; time += kStepSeconds) {
+    co_await PhysicsStep();
+    vec2 way{0, up};
+    up -= 0.32f;
+    if (time < growing) text->scale *= 1.08f;
+    else {
+      across += 0.01f, way.x = side * across;
+      text->scale = time < bright ? text->scale * 0.93f : text->scale - 0.011f;
+      text->alpha -= time < bright ? 0.022f : 0.028f;
+    }
+    text->position += way * kStepSeconds * WorldCanvas::unit;
+  }
+  object().SetActive(false);
+}
