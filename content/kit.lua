@@ -18,11 +18,11 @@ local function take(t, field)
   return value
 end
 
--- key or sample: the caption; dye: slate, red, gold, else green. Green is the main action of a screen, gold costs money.
+-- key, text or sample: the caption; dye: slate, red, gold, else green. Green is the main action of a screen, gold costs money.
 function button(t)
   local dye = take(t, "dye")
   t.picture = "frame/button" .. (dye and "-" .. dye or "")
-  t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), center = { 0, 6, -36, -36 }, font = take(t, "font") or 39, edge = 4 }
+  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -36, -36 }, font = take(t, "font") or 39, edge = 4 }
   return image(t)
 end
 

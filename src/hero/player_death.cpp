@@ -1,11 +1,11 @@
 #include "hero/player_death.h"
 #include "core/background_music_manager.h"
-#include "core/localization_manager.h"
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
 #include "items/inventory_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
+#include "platform/texts.h"
 #include "platform/storage.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
@@ -21,11 +21,6 @@ static const glm::vec4 kGrey(0.349f, 0.349f, 0.349f, 1), kWhite(1);
 
 template <class T> static Ref<T> Part(const std::string& path) { return FindInScene(kPanel + path)->Get<T>(); }
 static void Show(const char* popup, bool on) { FindInScene(kPanel + popup)->SetActive(on); }
-static std::string Localized(const char* table, const std::string& key) { return the<LocalizationManager>().GetLocalizedString(table, key); }
-static std::string Replaced(std::string text, std::string_view mark, const std::string& by) {
-  if (size_t at = text.find(mark); at != text.npos) text.replace(at, mark.size(), by);
-  return text;
-}
 
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
@@ -37,7 +32,7 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     retryPossible = !stages.nowStatusInOtherWorld;
     ShowPotions();
     ShowAdvertisement();
-    Part<Text>("DeathPopup/Popup/Text_Info")->text = Localized("DeathUI", retryPossible ? "DeathMent1" : "DeathMent2");
+    Part<Text>("DeathPopup/Popup/Text_Info")->text = Say("DeathUI", retryPossible ? "DeathMent1" : "DeathMent2");
     Part<Image>("DeathPopup/Popup/RetryBt")->usable = retryPossible;
     the<SkillManager>().DisableSkills();
     the<PlayerInfo>().SetVelocityZero();
@@ -93,7 +88,7 @@ void PlayerDeath::UseResurrectionPotion() {
 void PlayerDeath::ShowAdvertisement() {
   bool used = the<PlayerInfo>().GetUsedAdsResurrection();
   std::string box = "DeathPopup/Popup/AdsBox";
-  Part<Text>(box + "/Text")->text = Localized("DeathUI", "AdsRessurecttionShort");
+  Part<Text>(box + "/Text")->text = Say("DeathUI", "AdsRessurecttionShort");
   Part<Text>(box + "/Text")->color = used ? glm::vec4(0.053f, 0.119f, 0.170f, 1) : glm::vec4(0.011f, 0.107f, 0.182f, 1);
   Part<Image>(box)->color = used ? glm::vec4(0.203f, 0.273f, 0.277f, 1) : glm::vec4(0.509f, 0.756f, 0.767f, 1);
   Part<Image>(box + "/AdsIcon")->color = used ? kGrey : kWhite;
@@ -152,8 +147,8 @@ void PlayerDeath::FillDropInfo() {
   auto stage = the<StageManager>().GetNowStage();
   int tower = static_cast<int>(stage.type), base = std::max(4 - stage.difficult, 1);
   auto misses = [](int code) { return Preferences::GetInt(NameOf(static_cast<ItemCode>(code))); };
-  std::string towerName = Localized("Stage", "Tower" + std::to_string(tower));
-  Part<Text>("PastDropInfoPopup/Popup/BossTx")->text = Replaced(Localized("Stage", "Gatekeeper"), "TARGET0", towerName);
+  std::string towerName = Say("Stage", "Tower" + std::to_string(tower));
+  Part<Text>("PastDropInfoPopup/Popup/BossTx")->text = Filled(Say("Stage", "Gatekeeper"), "TARGET0", towerName);
 
   int slot = 0;
   for (int family : {112000, 202000, 212000, 222000, 302000}) {
@@ -169,8 +164,8 @@ void PlayerDeath::FillDropInfo() {
     box->SetActive(i < slot);
     box->Get<Widget>()->size = vec2(slot <= 5 ? 155 : 135);
   }
-  std::string floor = Replaced(Localized("Stage", "Floor"), "TARGET0", std::to_string(std::max(stage.floor - 1, 1)));
-  Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Localized("DeathUI", "Retry");
+  std::string floor = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(std::max(stage.floor - 1, 1)));
+  Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
 }
 void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
   auto item = static_cast<ItemCode>(code);

@@ -44,14 +44,17 @@ void CharControlUI::SaveKeys() const {
 }
 
 // ---- caps
+static void SetCap(Object& button, GamepadManager::Action action, const std::string& key) {
+  auto pad = theOrNone<GamepadManager>();
+  bool padOn = pad && pad->Playing();
+  auto box = button.Find("KeyBox");
+  box->SetActive(KeyboardChecker::isPC || padOn || KeyboardChecker::keyboardOn);
+  box->Find("Tx")->Get<Text>()->text = padOn ? pad->LabelOf(action) : key;
+}
 void CharControlUI::SetKeyBox(const std::string& button, Slot slot) const {
   using P = GamepadManager;
   static constexpr P::Action actions[12] = {P::attack, P::skill1, P::skill2, P::skill3, P::potion1, P::potion2, P::interaction, P::interaction, P::interaction, P::changeEquipment, P::dash, P::quickShop};
-  auto pad = theOrNone<P>();
-  bool padOn = pad && pad->Playing();
-  auto box = buttons->Find(button + "/KeyBox");
-  box->SetActive(KeyboardChecker::isPC || padOn || KeyboardChecker::keyboardOn);
-  box->Find("Tx")->Get<Text>()->text = padOn ? pad->LabelOf(actions[slot]) : KeyBoxSetter::KeyToShortLabel(keys[slot]);
+  SetCap(*buttons->Find(button), actions[slot], KeyBoxSetter::KeyToShortLabel(keys[slot]));
 }
 void CharControlUI::SetShortBasicKeyBox() {
   constexpr std::array<std::pair<const char*, Slot>, 12> boxes{{{"AttackBtReal", Attack}, {"Buttons/WeaponSkillBt0", Skill1}, {"Buttons/WeaponSkillBt1", Skill2},
@@ -59,6 +62,7 @@ void CharControlUI::SetShortBasicKeyBox() {
       {"RightPlusOptionBts/ConversationBt", Conversation}, {"RightPlusOptionBts/GetItemBt", GetItem}, {"RightPlusOptionBts/PortalBt", Portal},
       {"RightPlusOptionBts/QuickPortalBt", Portal}}};
   for (auto [button, slot] : boxes) SetKeyBox(button, slot);
+  SetCap(*FindInScene("Canvas/NormalPanel/TopBar/Button_Menu"), GamepadManager::menu, "Esc");
 }
 void CharControlUI::SetAttackShortKeyBox() {              // with its own keys for everything, the attack button names the one that counts now
   if (!KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction) return;

@@ -1,4 +1,5 @@
 #include "platform/input.h"
+#include "platform/device.h"
 #include <SDL.h>
 #include <bitset>
 #include <map>
@@ -23,10 +24,10 @@ static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
 static std::map<int, std::pair<SDL_GameController*, std::string>> pads;       // by instance; tests plug in one without a device
 static int currentPad = 0, lastPad = 0;
-static bool keyboardAttached = true;
+static bool keyUsed = false;
 
 // ---- asked by the game
-bool Keyboard::Attached() { return keyboardAttached; }
+bool Keyboard::Attached() { return keyUsed || !Device::Mobile(); }   // a phone has one once it is used
 bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
 bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
@@ -69,7 +70,7 @@ void ForgetInput() {
 }
 
 // ---- from tests, or from SDL
-void PressKey(Key k, bool down) { keysComing.Press(static_cast<size_t>(k), down); }
+void PressKey(Key k, bool down) { keyUsed = true, keysComing.Press(static_cast<size_t>(k), down); }
 void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(b), down); }
 void MoveLeftStick(vec2 v) { stick = v; }
 void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }

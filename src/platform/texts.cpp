@@ -26,8 +26,9 @@ static const Row* Find(std::string_view table, std::string_view key) {
 std::string Say(std::string_view table, std::string_view key) {
   const Row* row = Find(table, key);
   if (!row) return std::string(key);
-  auto text = row->find(language);
-  return text == row->end() ? row->at("en") : text->second;
+  for (std::string_view code : {std::string_view(language), std::string_view(language).substr(0, 2), std::string_view("en")})   // "zh-TW", "zh"
+    if (auto text = row->find(code); text != row->end()) return text->second;
+  return std::string(key);
 }
 std::string Say(std::string_view path) {
   auto slash = path.find('/');

@@ -1,10 +1,10 @@
 // What reaches the hero when a passive skill changes, and the skill's texts.
 #include "core/effect_manager.h"
-#include "core/localization_manager.h"
 #include "core/numbers.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
 #include "platform/scene.h"
+#include "platform/texts.h"
 #include "skills/char_skill_manager.h"
 #include "skills/skill_manager.h"
 
@@ -50,7 +50,7 @@ int CharSkillManager::ShownLevel(CharSkill cs) const {
 std::string CharSkillManager::GetCharSkillTitle(CharSkill cs, bool viewLv) const {
   static constexpr const char* roman[] = {"", " I", " II", " III", " IV", " V", " VI", " VII", " VIII", " IX", " X"};
   if (cs < CharSkill{} || cs >= CharSkill::End) return "???";
-  std::string title = the<LocalizationManager>().GetLocalizedString("MagicPassiveTitle", NameOf(cs));
+  std::string title = Say("MagicPassiveTitle", NameOf(cs));
   if (!viewLv || MaxLevel(cs) <= 1) return title;
   int n = ShownLevel(cs);
   if (cs >= CharSkill::DamagePerUp) return title + " Lv." + std::to_string(n);
@@ -82,7 +82,7 @@ std::string CharSkillManager::GetCharSkillMent(CharSkill cs) const {
     case ManaVestige: value = times(25); break;
     default: value = std::to_string(n); break;
   }
-  std::string text = the<LocalizationManager>().GetLocalizedString("MagicPassiveContents", NameOf(cs));
+  std::string text = Say("MagicPassiveContents", NameOf(cs));
   auto fill = [&text](std::string_view mark, const std::string& by) {
     for (size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size()) text.replace(at, mark.size(), by);
   };

@@ -1,9 +1,9 @@
 // The 37 weapon skills: their numbers, how these grow with the level, and their texts.
 #include "artifacts/artifact_manager.h"
-#include "core/localization_manager.h"
 #include "core/numbers.h"
 #include "items/equipment_manager.h"
 #include "platform/scene.h"
+#include "platform/texts.h"
 #include "skills/skill_manager.h"
 
 const SkillManager::SkillInfo& SkillManager::InfoOf(int skill) {
@@ -86,19 +86,18 @@ float SkillManager::GetArtifactDamageMul(int skill) const {
 
 std::string SkillManager::GetSkillName(int skill) const {
   if (skill < 1 || skill >= skillMaxNum) return "???";
-  return the<LocalizationManager>().GetLocalizedString("Skill", NameOf(static_cast<SkillName>(skill)));
+  return Say("Skill", NameOf(static_cast<SkillName>(skill)));
 }
 std::string SkillManager::GetSkillContents(int skill, int skillLv) const {
-  auto& texts = the<LocalizationManager>();
   const SkillInfo& info = InfoOf(skill);
-  std::string damage = texts.GetLocalizedString("Informations", "ATK") + " : " + Grouped(RoundHalfEven(DamageAt(skill, skillLv) * 100)) + "%";
+  std::string damage = Say("Informations", "ATK") + " : " + Grouped(RoundHalfEven(DamageAt(skill, skillLv) * 100)) + "%";
   if (skill == static_cast<int>(SkillName::FlameFloorArrow)) {
-    damage += " + " + texts.GetLocalizedString("Skill", "FireDot");
+    damage += " + " + Say("Skill", "FireDot");
   } else if (info.attackCnt > 1) {
-    std::string times = texts.GetLocalizedString("Skill", "MaxTimes");
+    std::string times = Say("Skill", "MaxTimes");
     if (size_t at = times.find("TARGET0"); at != times.npos) times.replace(at, 7, std::to_string(info.attackCnt));
     damage += " x " + times;
   }
-  return damage + "\n" + texts.GetLocalizedString("Skill", "UseMP") + " : " + std::to_string(ManaAt(skill, skillLv)) + "\n" +
-         texts.GetLocalizedString("Skill", "Cooldown") + " : " + Fixed(info.delayBase, 1);
+  return damage + "\n" + Say("Skill", "UseMP") + " : " + std::to_string(ManaAt(skill, skillLv)) + "\n" +
+         Say("Skill", "Cooldown") + " : " + Fixed(info.delayBase, 1);
 }
