@@ -21,6 +21,17 @@ local function banner(name, side, cancel)
     image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false } } }
 end
 
+-- Lists of what can drop: thirty places, of which code shows as many as it needs.
+local function drops(first, columns)
+  local rows = {}
+  for i = 0, 29 do
+    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 144 }, click = { UI .. "SetItemInfoBox", first + i },
+      image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 108, 108 }, image { "Item", center = { 0, 0, 78, 78 } } },
+      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 30 } }
+  end
+  return box { "Contents", top = { 0, -60, columns * 114, 600 }, grid = { columns, 6 }, rows }
+end
+
 local floors = {}
 for k = 9, 1, -1 do floors[#floors + 1] = floorButton(k) end
 scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPanelOn", false },
@@ -31,9 +42,23 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       image { "Line", picture = "frame/plain", top = { 0, -117, 780, 9 } },
       step("MinusBt", -1, "left"), step("PlusBt", 1, "right"),
       scroll { "ScrollRect", center = { 0, -48, 480, 630 }, box { "Content", column = 5, floors } },
+      icon { "DropBt", icon = "icon/treasure", topleft = { 36, -24, 114, 114 }, click = { UI .. "ClickDropInfoPopupOn", true } },
       close(UI .. "PortalPanelOn", false) },
     info("LeftPlusInfoPopup", "left"), info("RightPlusInfoPopup", "right"),
     banner("QuickRetryPanel", "top", "SetQuickRetryBt"), banner("QuickRetryPanelBottom", "bottom", "SetQuickRetryBottomBt") },
+  panel { "DropInfoPopup", off = true, click = { UI .. "ClickDropInfoPopupOn", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1560, 960 },
+      text { "TitleTx", top = { 0, -42, -240, 66 }, font = 48 }, text { "ContentsTx", top = { 0, -108, -240, 42 }, color = soft },
+      box { "Unique", bottomleft = { 48, 42, 702, 750 }, text { "UniqueTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xd0a0ff }, drops(0, 6) },
+      box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xffb95e }, drops(100, 6) },
+      close(UI .. "ClickDropInfoPopupOn", false) } },
+  panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 900 },
+      box { "DropItems", top = { 0, -48, 1140, 680 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
+      button { "RetryBt", bottom = { 0, 48, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
+      close(UI .. "SetThisDropInfoPopup", false) } },
+  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
+    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", bottom = { 0, 30, -72, -120 }, font = 30, wrap = true } },
   panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",
     image { "Popup", picture = "frame/popup", center = { 0, 0, 960, 450 },
       text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold, wrap = true },

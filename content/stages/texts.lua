@@ -62,4 +62,12 @@ texts("Stage", {
   { "PortalInfoMain", en = "What its bosses may drop", ko = "보스가 떨어뜨리는 아이템", ja = "ボスが落とすもの", ru = "Добыча с боссов", zh = "首领掉落", es = "Botín de sus jefes", fr = "Butin de ses boss", vi = "Vật phẩm trùm rơi" },
   { "PortalInfoUnique", en = "Gatekeepers", ko = "문지기", ja = "門番", ru = "Стражи", zh = "守门人", es = "Guardianes", fr = "Gardiens", vi = "Lính gác" },
   { "PortalInfoLegend", en = "Master", ko = "주인", ja = "主", ru = "Хозяин", zh = "塔主", es = "Amo", fr = "Maître", vi = "Chúa tể" },
+  { "OtherPortalInfoMain", en = "What may drop there", ko = "얻을 수 있는 아이템", ja = "手に入るもの", ru = "Что там можно найти", zh = "可能掉落", es = "Botín posible", fr = "Butin possible", vi = "Vật phẩm có thể rơi" },
+  { "OtherPortalInfoUnique", en = "{TARGET}: common", ko = "{TARGET}: 일반", ja = "{TARGET}：通常", ru = "{TARGET}: обычное", zh = "{TARGET}：普通", es = "{TARGET}: común", fr = "{TARGET} : courant", vi = "{TARGET}: thường" },
+  { "OtherPortalInfoLegend", en = "{TARGET}: rare", ko = "{TARGET}: 희귀", ja = "{TARGET}：希少", ru = "{TARGET}: редкое", zh = "{TARGET}：稀有", es = "{TARGET}: raro", fr = "{TARGET} : rare", vi = "{TARGET}: hiếm" },
+  { "OtherWorldBoss0", en = "Lord of Embers", ko = "불씨의 군주", ja = "残火の主", ru = "Владыка Углей", zh = "余烬之主", es = "Señor de Ascuas", fr = "Seigneur des Braises", vi = "Chúa Than Hồng" },
+  { "OtherWorldBoss1", en = "Lord of Storms", ko = "폭풍의 군주", ja = "嵐の主", ru = "Владыка Бурь", zh = "风暴之主", es = "Señor de Tormentas", fr = "Seigneur des Orages", vi = "Chúa Bão Tố" },
+  { "OtherWorldBoss2", en = "Lord of Snow", ko = "눈의 군주", ja = "雪の主", ru = "Владыка Снегов", zh = "冰雪之主", es = "Señor de la Nieve", fr = "Seigneur des Neiges", vi = "Chúa Tuyết" },
+  { "OtherWorldBoss3", en = "Lord of Souls", ko = "영혼의 군주", ja = "魂の主", ru = "Владыка Душ", zh = "灵魂之主", es = "Señor de las Almas", fr = "Seigneur des Âmes", vi = "Chúa Linh Hồn" },
+  { "OtherWorldBoss4", en = "Lord of the Four", ko = "네 힘의 군주", ja = "四元の主", ru = "Владыка Четырёх", zh = "四元之主", es = "Señor de los Cuatro", fr = "Seigneur des Quatre", vi = "Chúa Tứ Lực" },
 })

@@ -31,11 +31,13 @@ void PortalUI::Open() {
   }
   panelOn = true;
   panel->object().SetActive(true);
+  SetItemInfoBox(-1);
   nowLevelInfoAniOn = false;
   otherWorldOn ? ShowOtherWorld() : ShowTower();
   SetTimeScale(0);
   the<SoundEffectManager>().UsePopupOnSound();
   the<BackgroundMusicManager>().SetPauseAudio(true);
+  if (portalType == Portal::Up && thisDropItemPanelOn) thisDropItemPanelOn = false, SetThisDropInfoPopup(true);
   OfferQuickRetry();
 }
 
@@ -272,8 +274,11 @@ void PortalUI::ClickQuickRetryBt() {
 
 void PortalUI::PlayAgain() {
   FindInScene("Player")->Get<PlayerInfo>()->Resurrection(false);
+  thisDropInfoPopupOn = false;
+  thisDropPanel->object().SetActive(false);
   Close();
 }
 
 COMPONENT(PortalUI, FIELDS(), OPERATIONS(PortalPanelOn, ClickChangeTowerTypeButton, ClickMovePortal, ClickOtherTowerOk, ClickOtherTowerCancel,
-                                         ToggleLevelInfo, ClickRetryBt, SetQuickRetryBt, SetQuickRetryBottomBt, ClickQuickRetryBt));
+                                         ToggleLevelInfo, ClickRetryBt, SetQuickRetryBt, SetQuickRetryBottomBt, ClickQuickRetryBt,
+                                         SetThisDropInfoPopup, ClickDropInfoPopupOn, SetItemInfoBox));

@@ -1,5 +1,6 @@
 // The portal screen: which tower, floor and difficulty the hero goes to next, and playing a floor again.
 #pragma once
+#include "items/item_codes.h"
 #include "platform/found.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
@@ -34,6 +35,7 @@ class PortalUI : public Component {
   void SetThisDropInfoPopup(bool on);                     // on this floor, with a way to play it again
   void ClickDropInfoPopupOn(bool on);                     // in the tower shown
   void SetItemInfoBox(int itemNum);                       // row, from 100 in the second list; -1 closes
+  struct Drop { ItemCode item; int frame, per; bool skill = false, hundredths = false; };   // frame: by rarity; per: chance in per cent
 
  private:
   using Tower = StageManager::Tower;
@@ -55,9 +57,16 @@ class PortalUI : public Component {
   void ShowBanner(bool bottom, bool on);
   void PlayAgain();
 
+  bool ShowsWorld() const;
+  void FillTowerDrops();
+  void FillWorldDrops();
+  int ExampleLevel(bool secondList) const;
+
   Tower target, now, selected;                            // what this portal offers, where the hero is, what is shown
   int saveNowDifficult = -1;                              // whose info boxes came in last
   bool nowLevelInfoAniOn = false;
+  Tower shownTower;                                       // while the drops of this floor are shown
+  std::vector<Drop> itemList0, itemList1;                 // the rows shown
 
   Found<Panel> panel{"Canvas/PortalPanel"}, checkPanel{"Canvas/PortalPanel/CheckPanel"};
   Found<Text> titleTx{"Canvas/PortalPanel/Popup/Popup/TitleTx"}, checkTitle{"Canvas/PortalPanel/CheckPanel/Popup/Text_Title"};
@@ -67,4 +76,13 @@ class PortalUI : public Component {
   Found<Object> floorContent{"Canvas/PortalPanel/Popup/Popup/ScrollRect/Content"};
   Found<Widget> leftInfo{"Canvas/PortalPanel/Popup/LeftPlusInfoPopup"}, rightInfo{"Canvas/PortalPanel/Popup/RightPlusInfoPopup"};
   Found<Widget> topBanner{"Canvas/PortalPanel/Popup/QuickRetryPanel"}, bottomBanner{"Canvas/PortalPanel/Popup/QuickRetryPanelBottom"};
+
+  Found<Panel> dropPanel{"Canvas/PortalPanel/DropInfoPopup"}, thisDropPanel{"Canvas/PortalPanel/ThisDropInfoPopup"};
+  Found<Text> dropTitle{"Canvas/PortalPanel/DropInfoPopup/Popup/TitleTx"}, dropContents{"Canvas/PortalPanel/DropInfoPopup/Popup/ContentsTx"};
+  Found<Text> uniqueTitle{"Canvas/PortalPanel/DropInfoPopup/Popup/Unique/UniqueTx"}, legendTitle{"Canvas/PortalPanel/DropInfoPopup/Popup/Legend/LegendTx"};
+  Found<Object> uniqueList{"Canvas/PortalPanel/DropInfoPopup/Popup/Unique/Contents"}, legendList{"Canvas/PortalPanel/DropInfoPopup/Popup/Legend/Contents"};
+  Found<Object> thisDropList{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/Contents"};
+  Found<Text> thisDropBoss{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/BossTx"}, thisDropRetry{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/RetryBt/Text"};
+  Found<Widget> itemBox{"Canvas/PortalPanel/ItemInfoBox"};
+  Found<Text> itemBoxTitle{"Canvas/PortalPanel/ItemInfoBox/TitleTx"}, itemBoxContents{"Canvas/PortalPanel/ItemInfoBox/ContentsTx"};
 };

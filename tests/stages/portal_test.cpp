@@ -109,3 +109,34 @@ TEST_F(Portals, QuickOnesLeadToTheirOtherEnd) {
   game.Run(0.1);
   EXPECT_EQ(the<QuickPortalManager>().GetQuickPortalTypeNum(), 100);
 }
+
+TEST_F(Portals, TellWhatTheirBossesDrop) {
+  auto rows = [](const char* list) {
+    std::vector<std::string> chances;
+    for (int i = 0; i < 30; ++i)
+      if (auto row = FindInScene(std::string("Canvas/PortalPanel/") + list + "/Contents/" + std::to_string(i)); row->ActiveSelf())
+        chances.push_back(row->Find("Text")->Get<Text>()->text);
+    return chances;
+  };
+  auto red = [](const char* chance) { return std::string("<color=#F9717B>") + chance + "</color>"; };
+  auto& portal = the<PortalUI>();
+  Preferences::SetInt("Bow0003", 4);                       // four masters of the first tower gave no bow
+  Stand({TowerType::Tower0, 3, 0}, 0);
+  Open(1);
+  portal.SetThisDropInfoPopup(true);
+  auto drops = rows("ThisDropInfoPopup/Popup/DropItems");
+  ASSERT_EQ(drops.size(), 17u);
+  EXPECT_EQ(drops[0], "7%");
+  EXPECT_EQ(drops[1], "3%");
+  EXPECT_EQ(drops[6], red("2%"));
+  EXPECT_EQ(drops[11], red("0.25%"));
+  EXPECT_EQ(drops[16], red("0.02%"));
+  portal.SetThisDropInfoPopup(false);
+  portal.PortalPanelOn(false);
+
+  the<StageManager>().SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
+  Open(5);
+  portal.ClickDropInfoPopupOn(true);
+  EXPECT_EQ(rows("DropInfoPopup/Popup/Unique")[1], "5%");
+  EXPECT_EQ(rows("DropInfoPopup/Popup/Legend")[3], red("0.5%"));
+}
