@@ -6,4 +6,5 @@ scene("GameManager", {
   QuestUI {},
   GoddessUI {},
   SlimeDungeonPopupUI {},
+  MonsterDropItemInfo {},
 })
