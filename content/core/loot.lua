@@ -8,7 +8,7 @@ end
 ball("GoldBall", 0, "world/coin", 0.9, { 1, 0.8, 0.35, 0.6 })
 ball("VyreBall", 1, "world/vyre", 0.8, { 0.4, 0.95, 1, 0.6 })
 
-template("Prefabs/DropItem", object { tag = "Item", DropItemInfo {}, Collider { kind = "PickUp", radius = 0.45, on = false },
+template("Prefabs/DropItem", object { tag = "Item", DropItemInfo {}, PosZOrder {}, Collider { kind = "PickUp", radius = 0.45, on = false },
   object { "Glow", Particles {} },
   object { "Pivot", at = { 0, 0.3 }, Animator { set = "drop" }, object { "Shadow", at = { 0, -0.3 }, SpriteRenderer { picture = "world/drop-shadow", order = -1 } },
     object { "Img", SpriteRenderer { self = 0.75, scale = { 0.85, 0.85 } } } } })

@@ -2,8 +2,9 @@
 #include "platform/registration.h"
 
 COMPONENT(AutoDisableWithTime, FIELDS(playTime), OPERATIONS());
+COMPONENT(AutoDisableWithRealTime, FIELDS(), OPERATIONS());
 
 Routine AutoDisableWithTime::EndParticle() {
-  co_await Seconds(playTime);
+  co_await Over();
   object().SetActive(false);
 }

@@ -6,7 +6,14 @@ class AutoDisableWithTime : public Component {
  public:
   float playTime = 1;                                     // seconds
 
- private:
+ protected:
   void Enable() override { EndParticle(); }
+  virtual Wait Over() const { return Seconds(playTime); }
+
+ private:
   Routine EndParticle();
+};
+
+class AutoDisableWithRealTime : public AutoDisableWithTime {   // also while the game is paused
+  Wait Over() const override { return RealSeconds(playTime); }
 };
