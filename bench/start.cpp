@@ -1,0 +1,37 @@
+// From the command to the first picture: under 1 s. And what the program holds then: under 300 MB. Needs build/quelvane.
+#include <benchmark/benchmark.h>
+#include <cstdlib>
+#include <filesystem>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+static double RunProgram(const std::string& folder) {      // returns its megabytes, 0 if it failed
+  pid_t child = fork();
+  if (child == 0) {
+    setenv("XDG_CACHE_HOME", folder.c_str(), 1);
+    execl("build/quelvane", "quelvane", "--picture", (folder + "/first.png").c_str(), "--after", "0.1", nullptr);
+    _exit(1);
+  }
+  int status;
+  rusage used;
+  wait4(child, &status, 0, &used);
+  return status == 0 ? static_cast<double>(used.ru_maxrss) / 1000 : 0;
+}
+
+static void Start(benchmark::State& state) {
+  const bool firstEver = state.range(0);           // else the drawings of the last time are still there
+  std::string folder = (std::filesystem::temp_directory_path() / "quelvane-bench-start").string();
+  std::filesystem::create_directories(folder);
+  RunProgram(folder);
+  for (auto _ : state) {
+    state.PauseTiming();
+    if (firstEver) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
+    state.ResumeTiming();
+    double held = RunProgram(folder);
+    if (held == 0) return state.SkipWithError("build/quelvane did not run");
+    state.counters["MB"] = held;
+  }
+  std::filesystem::remove_all(folder);
+}
+BENCHMARK(Start)->ArgName("firstEver")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();
