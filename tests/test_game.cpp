@@ -24,6 +24,11 @@ void TestGame::Run(double seconds) {
 void TestGame::Draw() {
   if (!window) window = std::make_unique<Window>(ivec2(1280, 720), true);
 }
+void TestGame::Show(ivec2 pixels) {
+  Draw();
+  window->SetResolution(pixels);
+  window->Draw(1);
+}
 void TestGame::Picture(const std::string& pngFile) {
   Draw();
   window->StepDone();

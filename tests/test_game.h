@@ -29,7 +29,8 @@ class TestGame {
   }
   void Restart();                                 // ends the game and starts it again on the same save
   void Draw();                                    // from now on the game is drawn too: call it before what shall be seen
-  void Picture(const std::string& pngFile);       // the drawn game as it is now, 1280 x 720
+  void Show(ivec2 pixels);                        // draws one picture of that size
+  void Picture(const std::string& pngFile);       // the drawn game as it is now
   std::filesystem::path saves;
 
  private:

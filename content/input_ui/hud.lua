@@ -74,7 +74,7 @@ scene("Canvas/NormalPanel", {
     box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12,
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
       button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
-    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -288, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true }, dot(), keycap("Esc") } },
+    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true }, dot(), keycap("Esc") } },
   box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, image { picture = "frame/boss" },
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },

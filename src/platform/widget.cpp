@@ -204,8 +204,8 @@ void Panel::Draw(ScreenPainter& painter) {
   if (!clear) painter.Plain({vec2(0), vec2(painter.to->size)}, {0, 0, 0, 0.65f * shown * view.alpha});
 }
 
-COMPONENT(Widget, FIELDS(pivot, scale, alpha, usable, over, pad, hug, click, press, drag, release, topleft, top, topright, left, center, right,
-                         bottomleft, bottom, bottomright, size, column, row, grid), OPERATIONS());
+COMPONENT(Widget, FIELDS(scale, alpha, usable, over, pad, hug, click, press, drag, release, topleft, top, topright, left, center, right,
+                         bottomleft, bottom, bottomright, pivot, size, column, row, grid), OPERATIONS());
 COMPONENT(WorldCanvas, FIELDS(), OPERATIONS());
 COMPONENT(Image, FIELDS(picture, sample, color, fill, amount), OPERATIONS());
 COMPONENT(Text, FIELDS(key, text, sample, font, edge, align, wrap, color), OPERATIONS());

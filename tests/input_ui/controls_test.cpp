@@ -1,0 +1,111 @@
+#include "../test_game.h"
+#include "hero/char_controller.h"
+#include "input_ui/char_control_ui.h"
+#include "input_ui/gamepad_manager.h"
+#include "input_ui/keyboard_checker.h"
+#include "input_ui/main_center_ui.h"
+#include "input_ui/message_popup_ui.h"
+#include "platform/input.h"
+#include "platform/screens.h"
+#include "platform/widget.h"
+
+struct Controls : testing::Test {
+  TestGame game;
+  CharController& hero = (game.Run(0.1), the<CharController>());
+  MainCenterUI& menu = the<MainCenterUI>();
+
+  ~Controls() override { PlugPad(""), ForgetInput(); }
+  void Tap(Key key) {
+    PressKey(key, true), game.Run(0.04);
+    PressKey(key, false), game.Run(0.04);
+  }
+  vec2 Place() const { return hero.object().Position(); }
+};
+
+TEST_F(Controls, OneThingOpensAndClosesAtATime) {
+  PressKey(Key::Escape, true), PressKey(Key::Space, true);
+  game.Run(0.04);
+  EXPECT_TRUE(hero.attackIng);
+  EXPECT_FALSE(menu.panelOn) << "the first key of the order acts alone";
+  PressKey(Key::Escape, false), PressKey(Key::Space, false);
+  game.Run(0.1);
+  Tap(Key::Escape);
+  EXPECT_TRUE(menu.panelOn);
+  EXPECT_EQ(TimeScale(), 0);
+  Tap(Key::Space), Tap(Key::Z), Tap(Key::Digit0);
+  EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
+  Tap(Key::Escape);
+  EXPECT_FALSE(menu.panelOn);
+  EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Controls, WhatIsLetGoUnderAPanelIsLetGo) {
+  PressKey(Key::Space, true);
+  game.Run(0.3);
+  menu.SetOptionPanelOn(true);
+  PressKey(Key::Space, false);
+  game.Run(0.1);
+  menu.SetOptionPanelOn(false);
+  game.Run(1.5);
+  EXPECT_FALSE(hero.attackIng);
+}
+
+TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
+  auto& hud = the<CharControlUI>();
+  auto cap = [&] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };
+  EXPECT_EQ(cap(), "Space");
+  PlugPad("PlayStation Controller");
+  game.Run(0.6);
+  EXPECT_EQ(cap(), GamepadManager::GetButtonName(PadButton::South, GamepadManager::GamepadType::PlayStation));
+  vec2 start = Place();
+  MoveLeftStick({0, 1});
+  game.Run(0.3);
+  EXPECT_GT(Place().y, start.y + 0.5f);
+  PressPad(PadButton::South, true);
+  game.Run(0.2);
+  EXPECT_TRUE(hud.Runs("AutoClickAttackRoutine"));
+  PlugPad("");
+  game.Run(0.7);
+  EXPECT_FALSE(hud.Runs("AutoClickAttackRoutine")) << "its buttons are let go with it";
+  start = Place();
+  game.Run(0.2);
+  EXPECT_LT(glm::distance(Place(), start), 0.01f);
+  EXPECT_EQ(cap(), "Space");
+  Tap(Key::Escape);
+  EXPECT_TRUE(menu.panelOn);
+}
+
+TEST_F(Controls, FingersMoveAndShootAtOnce) {
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
+  FindInScene("Canvas/NormalPanel/Player_Joystick_Left")->SetActive(true);
+  the<KeyboardChecker>().ApplyUI();
+  game.Show({1280, 720});
+  auto stick = FindInScene("Canvas/NormalPanel/Player_Joystick_Left/Illusion")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  auto bow = FindInScene("Canvas/NormalPanel/RightBottom/Mob/AttackBtReal")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  vec2 start = Place();
+  TouchScreen(1, Touch::Down, stick);
+  game.Run(0.04);
+  TouchScreen(1, Touch::Move, stick + vec2(90, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f);
+  TouchScreen(2, Touch::Down, bow);
+  game.Run(0.2);
+  EXPECT_TRUE(hero.attackIng);
+  TouchScreen(1, Touch::Up, stick), TouchScreen(2, Touch::Up, bow);
+  game.Run(1.5);
+  EXPECT_FALSE(hero.attackIng);
+  start = Place();
+  game.Run(0.2);
+  EXPECT_LT(glm::distance(Place(), start), 0.01f);
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}
+
+TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
+  auto bar = [](const char* name) { return FindInScene(std::string("Canvas/NormalPanel/BossHealth/Slider_") + name)->Get<Slider>()->value; };
+  menu.SetBossHealthBar(0.5f, 0.9f, &hero.object());
+  game.Run(0.06);
+  EXPECT_FLOAT_EQ(bar("Red"), 0.5f);
+  EXPECT_FLOAT_EQ(bar("Orange"), 0.9f);
+  game.Run(8);
+  EXPECT_NEAR(bar("Orange"), 0.5f, 0.05f);
+}
