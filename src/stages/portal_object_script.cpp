@@ -1,4 +1,5 @@
 #include "stages/portal_object_script.h"
+#include "core/world_view_ui.h"
 #include "input_ui/char_control_ui.h"
 #include "platform/collider.h"
 
@@ -32,10 +33,13 @@ void PortalObjectScript::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;
   // Several such portals may stand together: the one he touches says where it goes.
   if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
+  if (std::string caption = Caption(); !caption.empty()) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, caption);
   the<CharControlUI>().SettingPortalBt(true, type);
 }
 void PortalObjectScript::TriggerExit(Collider& other) {
-  if (other.Tagged("Player")) the<CharControlUI>().SettingPortalBt(false, 0);
+  if (!other.Tagged("Player")) return;
+  the<WorldVIewUI>().DisablePortalTextUI();
+  the<CharControlUI>().SettingPortalBt(false, 0);
 }
 
 COMPONENT(PortalObjectScript, FIELDS(type), OPERATIONS());

@@ -3,11 +3,13 @@
 #include "core/background_music_manager.h"
 #include "core/effect_manager.h"
 #include "core/global_light_setting.h"
+#include "core/world_view_ui.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
 #include "hero/char_controller.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
+#include "input_ui/main_center_ui.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "save/orvask_cloud_save_data.h"
@@ -84,6 +86,7 @@ Routine StageManager::ChangeStageRoutine() {
   EndStage();
   CommitTarget();
   SettingStage();
+  the<MainCenterUI>().ForceDisableBossHealth();
   the<PetManager>().ChangeStageEffect();
   co_await RealSeconds(0.9f);
   if (cover) cover->SetActive(false);
@@ -96,6 +99,7 @@ void StageManager::EndStage() {
   rooms.AllRoomCheckerRemove();
   rooms.ClearQuestMonsterData();
   the<EffectManager>().AllDisableEffectsWithStageEnd();
+  the<WorldVIewUI>().ForceDisableAllText();
 
   Ref<Object> player = FindInScene("Player");
   player->Get<CharController>()->ResetManaOrb();
