@@ -25,11 +25,11 @@ end
 local function drops(first, columns)
   local rows = {}
   for i = 0, 29 do
-    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 144 }, click = { UI .. "SetItemInfoBox", first + i },
-      image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 108, 108 }, image { "Item", center = { 0, 0, 78, 78 } } },
-      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 30 } }
+    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 132 }, click = { UI .. "SetItemInfoBox", first + i },
+      image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
+      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, -3, 108, 36 }, font = 30 } }
   end
-  return box { "Contents", top = { 0, -60, columns * 114, 600 }, grid = { columns, 6 }, rows }
+  return box { "Contents", top = { 0, -60, columns * 114, 690 }, grid = { columns, 6 }, rows }
 end
 
 local floors = {}
@@ -53,9 +53,9 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xffb95e }, drops(100, 6) },
       close(UI .. "ClickDropInfoPopupOn", false) } },
   panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
-    image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 900 },
-      box { "DropItems", top = { 0, -48, 1140, 680 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
-      button { "RetryBt", bottom = { 0, 48, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 940 },
+      box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
+      button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
       close(UI .. "SetThisDropInfoPopup", false) } },
   image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
     text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", bottom = { 0, 30, -72, -120 }, font = 30, wrap = true } },

@@ -1,4 +1,5 @@
 #include "core/environment_set.h"
+#include <algorithm>
 #include "platform/camera.h"
 #include "platform/device.h"
 #include "platform/registration.h"
@@ -38,6 +39,15 @@ void EnvironmentSet::SetInfoWithCloud() {
   Wake();
 }
 
+int EnvironmentSet::Get(std::string_view key) {
+  if (key == "LightErrerForceFixed") return lightErrerForceFixed;
+  return std::ranges::find(numbers, key, &Number::key)->value;
+}
+void EnvironmentSet::Change(std::string_view key, int value) {
+  if (key == "LightErrerForceFixed") return Preferences::SetBool(key, lightErrerForceFixed = value != 0);
+  std::ranges::find(numbers, key, &Number::key)->value = value;
+  Preferences::SetInt(key, value);
+}
 void EnvironmentSet::ChangeWindowResolution() {
   const int lines = resolutionLv == 0 ? 720 : resolutionLv == 1 ? 1080 : 480;
   Device::SetResolution(static_cast<int>(Device::Aspect() * lines), lines);

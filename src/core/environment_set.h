@@ -19,6 +19,8 @@ class EnvironmentSet : public Component {
 
   int MaxRate = 60;                                       // pictures a second
 
+  static int Get(std::string_view key);                   // by its key in the preferences: "Shake"
+  static void Change(std::string_view key, int value);    // and stores it
   void ChangeWindowResolution();
   void SetInfoWithCloud();                                // the cloud has written new settings: reads all again
   int GetPlayTime() const { return playTime; }

@@ -29,6 +29,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
   if (on) {
     SetNotifySkillTab(true), SetNotifyInvenTab(true), SetNotifyArtifactTab(true);
     CopyBalances(kHud + kBalances, kMenu + kBalances);
+    if (!tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption])->ActiveSelf()) nowSelectOption = Settings;   // it is still closed
     Open(nowSelectOption, true);
     Focus(true);
     SetTimeScale(0);

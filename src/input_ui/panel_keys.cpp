@@ -227,8 +227,8 @@ bool PanelKeys::Settings() {
   if (the<KeyChanger>().changeOn && !back) return CaptureKey();
   if (!back) return false;
   auto& settings = the<SettingUI>();
-  if (settings.smartDropRatingPanelOn) return settings.ClickSmartDropRatingPanel(), true;
-  if (settings.contectPanelOn) return settings.ClickContectButton(), true;
+  if (settings.smartDropRatingPopupOn) return settings.ClickSmartDropRatingPanel(), true;
+  if (settings.contectPopupOn) return settings.ClickContectButton(), true;
   if (settings.lightErrorForceFixedPopupOn) return settings.LightErrorForceFixedPopup(), true;
   if (the<CloudUI>().cloudPanelOn) return the<CloudUI>().SetCloudPanelOn(false), true;
   if (the<LocalizationManager>().localizationPanelOn) return the<LocalizationManager>().SetLocalizationPanel(), true;

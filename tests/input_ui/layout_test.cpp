@@ -3,11 +3,16 @@
 #include "platform/screens.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include <algorithm>
 
-static void ShowAll(Object& object) {                     // with the examples that content gives for what code writes
-  object.SetActive(true);
+static void ShowSamples(Object& object) {                 // the examples that content gives for what code writes
   if (auto text = object.Get<Text>(); text && text->Shown().empty()) text->text = text->sample;
+  for (Object* child : object.Children()) ShowSamples(*child);
+}
+static void ShowAll(Object& object) {
+  object.SetActive(true);
   for (Object* child : object.Children()) ShowAll(*child);
+  ShowSamples(object);
 }
 
 // Nothing covers another, sticks out or is cut.
@@ -37,4 +42,27 @@ TEST(Hud, FitsWithTouch) {
   the<KeyboardChecker>().ApplyUI();                       // no key caps
   FitsEverywhere(game);
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}
+
+// Every panel of every screen, opened alone.
+TEST(Screens, FitEverywhere) {
+  TestGame game;
+  game.Run(0.1);
+  std::vector<Object*> panels;
+  auto collect = [&](auto& self, Object& object) -> void {
+    if (object.Get<Panel>()) panels.push_back(&object);
+    for (Object* child : object.Children()) self(self, *child);
+  };
+  for (const char* canvas : {"Canvas", "Canvas2"}) collect(collect, *FindInScene(canvas));
+  for (Object* panel : panels) {
+    SCOPED_TRACE(panel->name);
+    std::vector<Object*> above;
+    for (Object* o = panel; o && o->Parent(); o = o->Parent().get()) above.push_back(o);
+    for (Object* o : above) o->SetActive(true);
+    ShowSamples(*panel);
+    for (Object* other : panels)
+      if (other != panel && std::ranges::find(above, other) == above.end()) other->SetActive(false);
+    FitsEverywhere(game);
+    panel->SetActive(false);
+  }
 }

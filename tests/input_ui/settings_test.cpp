@@ -1,0 +1,55 @@
+#include "../test_game.h"
+#include "core/environment_set.h"
+#include "input_ui/main_center_ui.h"
+#include "platform/input.h"
+#include "platform/screens.h"
+#include "platform/storage.h"
+#include "platform/widget.h"
+#include "screens/setting_ui.h"
+
+struct Settings : testing::Test {
+  TestGame game;
+  void Open() {
+    game.Show({1280, 720});
+    game.Run(0.1);
+    the<MainCenterUI>().SetOptionPanelOn(true);
+    game.Run(0.4);
+    game.Show({1280, 720});
+  }
+  void Tap(const std::string& widget) {
+    vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+    TouchScreen(1, Touch::Down, at), game.Run(0.04);
+    TouchScreen(1, Touch::Up, at), game.Run(0.04);
+  }
+  const std::string rows = "Canvas/OptionPanel/SettingPanel/Panel/List/";
+};
+
+TEST_F(Settings, ActAtOnceAndAreKept) {
+  Open();
+  Tap(rows + "ShakeAndVibrationOption/ShakeSwitchOn");
+  Tap(rows + "ItemDropNotifyOption/Ticks/EtcBt");
+  Tap(rows + "CameraSizeOption/Slider");                   // its middle
+  EXPECT_EQ(EnvironmentSet::shake, 0);
+  EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
+  EXPECT_TRUE(FindInScene(rows + "ShakeAndVibrationOption/ShakeSwitchOff")->Active());
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(EnvironmentSet::shake, 0);
+  EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
+  EXPECT_EQ(EnvironmentSet::cameraSizeLv, 2);
+}
+
+TEST_F(Settings, AFixedJoystickIsAskedForFirst) {
+  Preferences::SetInt("FixedJoystick", 2);
+  game.Restart();
+  Open();
+  auto& settings = the<SettingUI>();
+  settings.ChangeJoystick(1);
+  EXPECT_TRUE(settings.resetJoystickPosPopupOn);
+  settings.SettingPanelOn(true);                           // left without an answer
+  EXPECT_EQ(EnvironmentSet::fixedJoystick, 2);
+  settings.ChangeJoystick(1);
+  settings.ResetFixedJoystickPosOkButton();
+  EXPECT_EQ(EnvironmentSet::fixedJoystick, 1);
+  EXPECT_FALSE(settings.resetJoystickPosPopupOn);
+}
