@@ -65,7 +65,8 @@ void Collider::SetOn(bool o) {
   else Leave();
 }
 void Collider::Rearm() {
-  if (state && state->index >= 0) ++state->armed;
+  if (!on) SetOn(true);
+  else if (state && state->index >= 0) ++state->armed;
 }
 void Collider::ShapeChanged() {
   if (!state) return;

@@ -23,7 +23,7 @@ class Collider : public Component {
   bool on = true;
 
   void SetOn(bool);
-  void Rearm();                                    // as off and on at once: all inside enter again, nobody gets an exit
+  void Rearm();                                    // as off and then on at once: all inside enter again, nobody gets an exit
   void SetRadius(float);
   void SetSize(vec2);
   void SetOffset(vec2);

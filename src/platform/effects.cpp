@@ -62,8 +62,9 @@ void Particles::Emit(int number, int count) {
     const float way = glm::radians(LookRandom(layer.way)), speed = LookRandom(layer.speed);
     const vec2 in = layer.area * vec2(LookRandom({-1, 1}), LookRandom({-1, 1})), to{std::cos(way), std::sin(way)};
     vec2 at = layer.follows ? layer.at + in : place * (layer.at + in);
-    vec2 moves = layer.follows ? to * speed : place * (to * speed) - place.at;
-    particles.push_back({number, at, at, moves, 0, LookRandom(layer.life), LookRandom(layer.size), layer.along ? glm::degrees(way) : LookRandom(layer.angle), LookRandom(layer.spin)});
+    const vec2 ahead = place * to - place.at;
+    const float angle = layer.along ? glm::degrees(std::atan2(ahead.y, ahead.x)) : LookRandom(layer.angle);
+    particles.push_back({number, at, at, (layer.follows ? to : ahead) * speed, 0, LookRandom(layer.life), LookRandom(layer.size), angle, LookRandom(layer.spin)});
   }
 }
 

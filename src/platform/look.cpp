@@ -1,5 +1,6 @@
 #include "platform/look.h"
 #include <SDL.h>
+#include <SDL_image.h>
 #include <unistd.h>
 #include <cstring>
 #include <filesystem>
@@ -93,6 +94,24 @@ void Look::Do(const Call& call) const {
   operation->call(*component, constant);
 }
 
+// Side by side, each half as wide and high.
+static void Join(const std::vector<std::string>& files, const std::string& sheetFile) {
+  const int columns = static_cast<int>(std::ceil(std::sqrt(files.size()))), rows = (static_cast<int>(files.size()) + columns - 1) / columns;
+  SDL_Surface* first = IMG_Load(files[0].c_str());
+  const ivec2 size{first->w / 2, first->h / 2};
+  SDL_FreeSurface(first);
+  SDL_Surface* all = SDL_CreateRGBSurfaceWithFormat(0, size.x * columns, size.y * rows, 32, SDL_PIXELFORMAT_RGBA32);
+  for (int i = 0; i < static_cast<int>(files.size()); ++i) {
+    SDL_Surface* one = IMG_Load(files[i].c_str());
+    SDL_Rect place{i % columns * size.x, i / columns * size.y, size.x, size.y};
+    SDL_BlitScaled(one, nullptr, all, &place);
+    SDL_FreeSurface(one);
+    std::filesystem::remove(files[i]);
+  }
+  IMG_SavePNG(all, sheetFile.c_str());
+  SDL_FreeSurface(all);
+}
+
 void Look::Run(Game& game, Window& window) {
   double time = 0;
   auto until = [&](double end) {
@@ -104,10 +123,13 @@ void Look::Run(Game& game, Window& window) {
     }
   };
   auto dot = picture.rfind('.');
+  std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
     char number[8];
     std::snprintf(number, sizeof number, "-%02d", i);
-    window.Save(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
+    files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
+    window.Save(files.back());
   }
+  if (sheet && count > 1) Join(files, picture);
 }

@@ -1,4 +1,4 @@
 #include "skills/skill_arrow_attacked_col_parent.h"
 #include "platform/registration.h"
 
-COMPONENT(SkillArrowAttackedColParent, FIELDS(), OPERATIONS());
+COMPONENT(SkillArrowAttackedColParent, FIELDS(maxChainNum), OPERATIONS());
