@@ -24,9 +24,13 @@ struct Diary : Component {
   Routine UseNone() { Ref<Object> none; co_await NextStep(); none->SetActive(true); written += "!"; }
   void Say(std::string what) { written += what; }
 };
+struct Cleaner : Diary {                      // takes what it made along when it is hidden
+  void Disable() override { friendly->Destroy(); }
+};
 struct LoudDiary : Diary { Routine Think() override { written += "L"; co_return; } };
 COMPONENT(Diary, FIELDS(text, count, friendly), OPERATIONS(Think, Series, Say));
 COMPONENT(LoudDiary, FIELDS(), OPERATIONS());
+COMPONENT(Cleaner, FIELDS(), OPERATIONS());
 
 struct CoreTest : testing::Test {
   Scene scene;
@@ -56,6 +60,15 @@ TEST_F(CoreTest, LifeRunsInOrder) {
   d.object().Destroy();
   EXPECT_FALSE(ref);
   EXPECT_EQ(d.written, "wesded");          // its memory lives until the end of the step
+}
+TEST_F(CoreTest, WhatIsDestroyedWhileItIsBeingHiddenIsDisabledOnce) {
+  auto& cleaner = static_cast<Cleaner&>(Made("Cleaner"));
+  Diary& made = Made();
+  made.object().SetParent(cleaner.object());
+  cleaner.friendly = &made.object();
+  cleaner.object().SetActive(false);
+  EXPECT_EQ(made.written, "wed");
+  EXPECT_FALSE(cleaner.friendly);
 }
 
 TEST_F(CoreTest, WaitsKeepTheirTotalAndStandStillInAPause) {

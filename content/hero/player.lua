@@ -45,19 +45,20 @@ scene("Player", {
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
 
 -- Costumes: one drawing each, with the same parts. "Img" only says which bow he holds.
-local function costume(name, picture)
+local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
     object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" } },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 }, object { "Img", SpriteRenderer { scale = { 0, 0 } } } } },
-  })
+    ... })
 end
 costume("Archer", "hero/hero")
 for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
-  { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
+  { "ArcherGod", "god" }, { "ChristmasArcher", "christmas" } } do
   costume(row[1], "hero/hero-" .. row[2])
 end
+costume("HalfMaskArcher", "hero/hero-half-mask", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
 
 -- ---- arrows: drawn along their way, pointing right
 local function arrow(component, name)

@@ -126,6 +126,7 @@ void Object::SetActive(bool on) {
 
 void Object::KillTree() {
   for (Component* c : components) {
+    if (std::exchange(c->enabled, false)) Guarded(*c, "Disable", [&] { c->Disable(); });   // destroyed while its parent was being hidden
     if (c->woken) Guarded(*c, "Destroyed", [&] { c->Destroyed(); });
     Component*& only = Scene::Current().onlyOf[c->type->index];
     if (only == c) only = nullptr;
