@@ -4,6 +4,11 @@ animations("monster", { first = "IdleAni",
   FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" }, DeathAni = { clip = "death", stays = true },
   BounceDashAttackAni = { clip = "attack" }, LongDelayAttackAni = { clip = "attack", seconds = 0.9 } })
 
+animations("boss", { first = "IdleAni",
+  IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = { clip = "attack", seconds = 1 }, DeathAni = { clip = "death", stays = true },
+  FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" },
+  AttackAni = { clip = "attack", seconds = 1.9, calls = { { 1.05, "BossMonsterAction.SetAttackBox" } } } })
+
 clips {
   frozen = { time = 0.2, into = 0.01, out = 0.05, { at = 0, whole = { -3 } }, { at = 0.3, whole = { 3 } }, { at = 0.6, whole = { -2 } }, { at = 1, whole = {} } },
 }

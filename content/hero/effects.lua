@@ -11,3 +11,14 @@ effect("DeathMonsterEffect", "death", 1)
 effect("DeathBigMonsterEffect", "death-big", 1.2)
 effect("DeathBigBigMonsterEffect", "death-big", 1.5)
 effect("SummonMonsterEffect", "summon", 1)
+
+-- Missiles of enemies.
+local function bullet(name, component, color, light)
+  template("Prefabs/" .. name, object { Body {}, Collider { kind = "MonsterHit", radius = 0.2, on = false }, component,
+    object { "WallChk", Collider { kind = "WallProbe", radius = 0.12, on = false } },
+    object { "Effect", object { "StaticEff", SpriteRenderer { picture = "shot/orb-" .. color, self = 1, scale = { 0.75, 0.75 } }, Light2D { radius = 1.8, intensity = 0.7, color = light } } },
+    object { "EndEffect", off = true, Particles { effect = "arrow-end" } } })
+end
+bullet("Bullet", BulletScript {}, "Red", { 1, 0.4, 0.3 })
+bullet("IceBullet", IceBulletScript { frozenTime = 1 }, "Ice", { 0.4, 0.8, 1 })
+bullet("PurpleBullet", BulletScript { mulSpeed = 1.15 }, "Purple", { 0.7, 0.4, 1 })

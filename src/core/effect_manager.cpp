@@ -2,6 +2,7 @@
 #include "core/directions.h"
 #include "hero/arrow_attack.h"
 #include "hero/arrow_multi_attack.h"
+#include "monsters/bullet_script.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "skills/char_skill_manager.h"
@@ -118,6 +119,15 @@ void EffectManager::CreateDeathMonEffect(vec2 place, vec2 scale) { Take(deaths, 
 void EffectManager::CreateDeathBigMonEffect(vec2 place, vec2 scale) { Take(bigDeaths, place, scale); }
 void EffectManager::CreateDeathBigBigMonEffect(vec2 place, vec2 scale) { Take(bigBigDeaths, place, scale); }
 void EffectManager::CreateSummonMonsterEffect(vec2 place) { Take(summons, place); }
+void EffectManager::CreateBullet(vec2 place, vec2 direction, const BigInt& damage) {
+  Take(bullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+}
+void EffectManager::CreateIceBullet(vec2 place, vec2 direction, const BigInt& damage) {
+  Take(iceBullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+}
+void EffectManager::CreatePurpleBullet(vec2 place, vec2 direction, const BigInt& damage) {
+  Take(purpleBullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+}
 
 // ---- weapon skills
 void EffectManager::CreateFlameFloorMinTweny() {

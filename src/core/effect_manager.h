@@ -37,6 +37,9 @@ class EffectManager : public Component {
   void CreateDeathBigMonEffect(vec2 place, vec2 scale);
   void CreateDeathBigBigMonEffect(vec2 place, vec2 scale);
   void CreateSummonMonsterEffect(vec2 place);
+  void CreateBullet(vec2 place, vec2 direction, const BigInt& damage);
+  void CreateIceBullet(vec2 place, vec2 direction, const BigInt& damage);
+  void CreatePurpleBullet(vec2 place, vec2 direction, const BigInt& damage);
 
   // ---- weapon skills
   void CreateFlameFloorMinTweny();
@@ -85,9 +88,10 @@ class EffectManager : public Component {
   Pool deaths{"Prefabs/DeathMonsterEffect", 30}, bigDeaths{"Prefabs/DeathBigMonsterEffect", 3};
   Pool bigBigDeaths{"Prefabs/DeathBigBigMonsterEffect", 3}, summons{"Prefabs/SummonMonsterEffect", 10};
   Pool flameFloors{"Prefabs/FlameFloorObj", 0}, stars{"Prefabs/Skill/StarDropShotObj", 0}, gifts{"Prefabs/Skill/ChristmasShotObj", 0};
+  Pool bullets{"Prefabs/Bullet", 20}, iceBullets{"Prefabs/IceBullet", 20}, purpleBullets{"Prefabs/PurpleBullet", 20};
   std::array<Pool, 38> hits;
-  std::array<Pool*, 13> All() {
+  std::array<Pool*, 16> All() {
     return {&arrows, &dashes, &manaVestiges, &levelUpHits, &playerHits, &armorHits, &deaths, &bigDeaths, &bigBigDeaths, &summons,
-            &flameFloors, &stars, &gifts};
+            &flameFloors, &stars, &gifts, &bullets, &iceBullets, &purpleBullets};
   }
 };

@@ -3,6 +3,7 @@
 #include "core/effect_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/room_checker_info.h"
+#include "monsters/monster_manager.h"
 #include "platform/collider.h"
 #include "platform/widget.h"
 
@@ -97,6 +98,7 @@ void MapCheckManager::MoveActiveArea(ivec2 to) {
 
 void MapCheckManager::SetRoomActive(ivec2 room, bool on) {
   the<EffectManager>().SetActiveItems(room.x, room.y, on);
+  the<MonsterManager>().SetActiveMonster(room.x, room.y, on);
   dungeon->SetActiveMagicCircle(room, on);
 }
 

@@ -1,12 +1,16 @@
 #include "dungeon/room_checker_info.h"
 #include "dungeon/map_check_manager.h"
 #include "hero/player_info.h"
+#include "monsters/monster_manager.h"
 #include "platform/collider.h"
 
 void RoomCheckerInfo::TriggerEnter(Collider& other) {
   if (other.Tagged("Player")) {
     other.GetInParents<PlayerInfo>()->nowPos = pos;
     the<MapCheckManager>().ChangeMapInfo(pos, 1, false);
+    the<MonsterManager>().SpecialMonsterRoomCheck(pos);
+  } else if (other.Tagged("Monster")) {
+    the<MonsterManager>().ChangeRoom(pos.x, pos.y, &other.object());
   }
 }
 

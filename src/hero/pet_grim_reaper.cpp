@@ -38,7 +38,7 @@ void PetGrimReaper::Strike(Object& target) {
   deathSlashEffect->SetPosition((hitBox ? *hitBox : target).Position());
   deathSlashEffect->Restart();
   auto& hero = the<PlayerInfo>();
-  if (monster->monType > 2 || monster->isElite) {
+  if (monster->monType > 2 || monster->eliteMonster) {
     vec2 away = Unit(target.Position() - hero.object().Position());
     monster->TakenDamage(hero.GetAmountAttackPower(0) * 15, away * 2400.0f, true, false, nullptr);
   } else {

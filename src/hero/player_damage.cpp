@@ -9,7 +9,7 @@
 #include "hero/player_info.h"
 #include "items/duration_system.h"
 #include "items/equipment_manager.h"
-#include "monsters/hyper_armor_helper.h"
+#include "monsters/armor_glow.h"
 #include "platform/effects.h"
 #include "platform/random.h"
 #include "platform/scene.h"

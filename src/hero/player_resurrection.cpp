@@ -3,7 +3,7 @@
 #include "hero/player_death.h"
 #include "hero/player_info.h"
 #include "items/equipment_manager.h"
-#include "monsters/hyper_armor_helper.h"
+#include "monsters/armor_glow.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "skills/char_skill_manager.h"

@@ -1,9 +1,21 @@
-// A boss's numbers: an enemy with a name of its own.
+// A boss's numbers: an enemy with a name and its health on the HUD. Nothing freezes it, and it is always after the hero.
 #pragma once
 #include "monsters/monster_info.h"
 
 class BossMonsterInfo : public MonsterInfo {
  public:
   std::string bossName;                                   // as its health bar shows it
-  virtual void SetBossName() {}                           // rebuilds it in the language of now
+  virtual void SetBossName();                             // rebuilds it in the language of now
+  void SetMonster(bool elite, bool haveItem) override;
+  void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
+  void SetHealthBar() override;
+
+ protected:
+  Routine DeathRoutine() override;
+  void SetHealthBarInfo() override { SetBossName(); }
+  void SetBodyOn(bool on);
+
+ private:
+  Routine RecordTowerClear();
+  BigInt latestDamage;
 };

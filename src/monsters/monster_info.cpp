@@ -1,7 +1,103 @@
+// A monster's life apart from its numbers and its hits: bar, healing, death.
 #include "monsters/monster_info.h"
-#include "platform/log.h"
+#include "core/effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_action.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "stages/stage_manager.h"
 
-COMPONENT(MonsterInfo, FIELDS(monType, monTall), OPERATIONS());
+COMPONENT(MonsterInfo, FIELDS(monType, monTower, monTall), OPERATIONS());
 
-void MonsterInfo::TakenDamage(BigInt, vec2, bool, bool, Ref<Object>) { NOT_BUILT("MonsterInfo::TakenDamage"); }
+void MonsterInfo::Wake() {
+  mAction = Get<MonsterAction>();
+  auto drawn = Find("body/Img");
+  sprs = (drawn ? *drawn : object()).AllInChildren<SpriteRenderer>();
+  SetHealthBarInfo();
+}
+void MonsterInfo::SetMaterial(const char* material) {
+  for (auto& sprite : sprs) sprite->material = *material ? material : eliteMonster && monType < 100 ? "EliteMat" : "";
+}
+
+// Switched off in the middle of its death, it is dead at once.
+void MonsterInfo::Disable() {
+  if (healthBar) healthBar->SetActive(false);
+  if (damagIng || frozenStatus) SetMaterial("");
+  damagIng = frozenStatus = false;
+  if (deathRoutineIng) EndDeath();
+}
+
+Ref<Object> MonsterInfo::GetTargetObj() {
+  if (targetObj && !targetObj->Active()) targetObj = nullptr;
+  return targetObj;
+}
+
+// ---- health
+void MonsterInfo::SetHealthBarInfo() { healthBar = Find("HealthBar"); }
+void MonsterInfo::SetHealthBar() {
+  if (!healthBar) return;
+  healthBar->SetActive(true);
+  healthBar->Find("Gauge")->SetScale({std::clamp(static_cast<float>(GetCurHpPercent()), 0.0f, 1.0f), 1});
+  Stop("HealthBarCount");
+  HealthBarCount();
+}
+Routine MonsterInfo::HealthBarCount() {
+  co_await Seconds(5);
+  healthBar->SetActive(false);
+}
+void MonsterInfo::HealMonster(double per) {
+  if (!isAlive) return;
+  curHP = std::min(curHP + maxHP.Scaled(per), maxHP);
+  SetHealthBar();
+}
+
+// ---- death
+void MonsterInfo::DeadMonster() {
+  if (!isAlive) return;
+  isAlive = false;
+  if (itemDrop) DropRewards();
+  Stop("FrozenRoutine");
+  frozenStatus = false;
+  DeathRoutine();
+}
+Routine MonsterInfo::DeathRoutine() {
+  deathRoutineIng = true;
+  EndHitFlash();
+  Stop("HealthBarCount");
+  if (healthBar) healthBar->SetActive(false);
+  the<MonsterManager>().UnregisterMonster(&object());
+  if (mAction) mAction->SetAniDeath();
+  the<EffectManager>().CreateDeathMonEffect(object().Position(), glm::abs(object().Local().scale));
+  CountDeath();
+  co_await Seconds(1);
+  object().SetActive(false);                              // which ends its death
+}
+void MonsterInfo::EndHitFlash() {
+  Stop("DamagedRoutine");
+  damagIng = false;
+  SetMaterial("");
+}
+void MonsterInfo::CountDeath() {
+  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  Preferences::SetInt("KilledMonster", Preferences::GetInt("KilledMonster") + 1);
+}
+void MonsterInfo::EndDeath() {
+  deathRoutineIng = false;
+  if (clearCondition) CountDeath();                       // the floor is left while it falls
+  if (auto manager = theOrNone<MonsterManager>()) manager->DeadMonster(nowRoom, &object());
+}
+
+vec2 MonsterInfo::RandomItemDropPosition() const {
+  auto& manager = the<MonsterManager>();
+  vec2 low = manager.GetRoomMinPos(nowRoom) - 0.5f, high = manager.GetRoomMaxPos(nowRoom) + 1.5f;
+  vec2 place = object().Position() + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
+  for (int axis = 0; axis < 2; ++axis) {                  // what falls out of the room comes off its wall
+    float under = low[axis] - place[axis], over = place[axis] - high[axis];
+    if (under > 0) place[axis] = low[axis] + (under <= 2 ? under : 0);
+    else if (over > 0) place[axis] = high[axis] - (over <= 2 ? over : 0);
+  }
+  return place;
+}

@@ -1,15 +1,77 @@
-// An enemy's numbers.
+// An enemy's numbers and life. Everything that fights the hero carries one, beside its MonsterAction.
 #pragma once
+#include <string>
+#include <vector>
 #include "platform/big_int.h"
 #include "platform/object.h"
+#include "platform/sprite_renderer.h"
+#include "stages/stage_tables.h"
+
+class MonsterAction;
 
 class MonsterInfo : public Component {
  public:
-  // attacker: none for the hero's side. A damage below 0 only pushes.
-  virtual void TakenDamage(BigInt damage, vec2 push, bool skill, bool freeze, Ref<Object> attacker);
+  // ---- from content
+  int monType = 0;                                        // 0 plain, 1-99 other room kinds, 100- middle, 200- tower, 300- other bosses
+  int monTower = 0;                                       // a boss's tower
+  float monTall = 1;                                      // numbers show that far above it
 
-  int monType = 0;                                        // 0 plain, 1-99 other room kinds, 100 middle, 200 tower, 300 other bosses
-  float monTall = 1;
-  BigInt maxHP = 100, curHP = 100;
-  bool isAlive = true, isElite = false;
+  // ---- this life
+  bool isAlive = false, eliteMonster = false, itemDrop = false, clearCondition = false;
+  int level = 0, difficultItem = 0, haveVyres = 0;
+  BigInt maxHP = 50, curHP = 50, amountPower = 3, haveGolds, haveExps;   // amountPower: its attack
+  StageTables::Tower nowTowerStatus;                      // the tower stage that its level stands for
+  glm::ivec2 nowRoom{-100, -100};
+  Ref<MonsterAction> mAction;
+  Ref<Object> targetObj;                                  // who hurt it last, if that wasn't the hero's side
+
+  virtual void SetMonster(bool elite, bool haveItem);     // revives it with the numbers of this stage
+  // attacker: none for the hero's side. A damage below 0 only pushes and freezes.
+  virtual void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker);
+  virtual void DeadMonster();                             // its rewards, once per life
+  virtual void SetHealthBar();
+
+  int GetMonsterType() const { return monType; }
+  void SetRoom(int x, int y) { nowRoom = {x, y}; }
+  glm::ivec2 GetRoom() const { return nowRoom; }
+  bool IsAlive() const { return isAlive; }
+  bool GetFrozenStatus() const { return frozenStatus; }
+  BigInt GetAmountPower() const { return amountPower; }
+  BigInt GetMaxHP() const { return maxHP; }
+  double GetCurHpPercent() const { return curHP.AsDouble() / maxHP.AsDouble(); }
+  bool GetEliteMonster() const { return eliteMonster; }
+  void SetClearConditionMon() { clearCondition = true; }
+  bool GetClearConditionMon() const { return clearCondition; }
+  Ref<Object> GetTargetObj();                             // none: the hero
+  void HealMonster(double per);
+  vec2 RandomItemDropPosition() const;                    // near it, inside its room
+
+  bool frozenStatus = false, damagIng = false;
+
+ protected:
+  void Wake() override;
+  void Disable() override;
+  virtual Routine DeathRoutine();
+  virtual void SetHealthBarInfo();
+  void EndHitFlash();
+  void CountDeath();
+  void SetMaterial(const char* material);                 // "": as it is drawn, or the look of an elite
+  void SetBaseNumbers();                                  // monster_numbers.cpp
+  void SetCarried();
+  void ScaleNumbers(double experience);
+  float AniSpeed() const;
+  void DropRewards();                                     // monster_drops.cpp
+
+  std::vector<Ref<SpriteRenderer>> sprs;
+  Ref<Object> healthBar;
+  bool criOn = false, deathRoutineIng = false;
+
+ private:
+  Routine DamagedRoutine();
+  Routine FrozenRoutine();
+  Routine HealthBarCount();
+  void HeroHit(BigInt dam, bool skill);
+  double ResistanceAgainstSkills() const;
+  void Freeze();
+  void EndDeath();
 };

@@ -10,6 +10,7 @@
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "input_ui/main_center_ui.h"
+#include "monsters/monster_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "save/orvask_cloud_save_data.h"
@@ -38,9 +39,11 @@ void StageManager::SettingStage() {
     size_t world = static_cast<size_t>(other.type);
     int style = other.type == OtherWorldType::OtherWay ? towerStyle[GetTowerType(false)] : otherStyle[world] + 100;
     dungeon.SettingMap(otherRoomNum, otherRoomNum, otherRoomSize[world], style, true);
+    the<MonsterManager>().SetRoomMonster(static_cast<int>(world), otherNormalMonNum[world], otherSpecialMonNum[world], true);
   } else {
     int t = GetTowerType(false);
     dungeon.SettingMap(towerRoomNum[t], towerRoomNum[t], glm::ivec2(towerRoomSize[t]), towerStyle[t], false);
+    the<MonsterManager>().SetRoomMonster(t, towerNormalMonNum[t], towerSpecialMonNum[t], false);
     the<QuestManager>().SetAllQuestReadyList();
   }
   Stop("OneSecondLater");                                  // of a floor that has gone meanwhile
@@ -98,6 +101,7 @@ void StageManager::EndStage() {
   auto& rooms = the<MapCheckManager>();
   rooms.AllRoomCheckerRemove();
   rooms.ClearQuestMonsterData();
+  the<MonsterManager>().AllDisableMonstersWithStageEnd();
   the<EffectManager>().AllDisableEffectsWithStageEnd();
   the<WorldVIewUI>().ForceDisableAllText();
 

@@ -1,0 +1,17 @@
+-- What every enemy has; only this folder's files use it. drawing: its picture and its clips' family. t: fields and extra parts.
+function enemy(t)
+  local size, tall = t.size or 1, t.tall or 1.15
+  local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" } }
+  local body = { t[1], tag = "Monster",
+    Body { mass = t.mass or 2, damping = 24, crowds = true },
+    Collider { radius = 0.3 * size },
+    t.info, t.action,
+    object { "Pivot", at = { 0, 0.05 } },
+    object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
+    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false }, t.attack or MonsterAttack {} },
+    object { "body", object(figure) },
+    object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1 },
+      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 }, SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1 } } } } }
+  for i = 2, #t do body[#body + 1] = t[i] end
+  return object(body)
+end

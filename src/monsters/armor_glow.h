@@ -1,0 +1,22 @@
+// A figure shines while nothing moves it (enemies) or nothing hurts it (the hero).
+#pragma once
+#include <vector>
+#include <glm/vec4.hpp>
+#include "platform/sprite_renderer.h"
+
+class ArmorGlow : public Component {
+ protected:
+  void Show(bool on, glm::vec4 shine);
+  void Disable() override { Show(false, glm::vec4(1)); }
+
+ private:
+  bool shown = false;
+};
+class SuperArmorHelper : public ArmorGlow {
+ public:
+  void SetSuperArmor(bool on) { Show(on, {1.3f, 0.85f, 0.8f, 1}); }
+};
+class HyperArmorHelper : public ArmorGlow {
+ public:
+  void SetHyperArmor(bool on) { Show(on, {1.25f, 1.2f, 0.8f, 1}); }
+};

@@ -1,0 +1,98 @@
+// Fills a new floor: in a tower room by room, in an other world by its own plan.
+#include "dungeon/dungeon_generation_system.h"
+#include "monsters/boss_monster_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
+#include "stages/stage_manager.h"
+
+void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld) {
+  ClearAllMonsterDictionaries();
+  auto& dungeon = the<DungeonGenerationSystem>();
+  auto& stage = the<StageManager>();
+  bool sideFloor = otherWorld && towerType == static_cast<int>(StageTables::OtherWorldType::OtherWay);
+  int difficulty = stage.GetDifficultLevel();
+  constexpr int moreSpecial[] = {0, 1, 2, 3, 4}, hardFloors = 12, mostDifficult = 10;
+  int swapped = otherWorld ? 0 : difficulty < 5 ? moreSpecial[difficulty] : difficulty < mostDifficult ? hardFloors : 5;
+  normalMonNumInRoom = roomMonNum - swapped;
+  specialMonNumInRoom = roomSpMonNum + swapped;
+
+  bool keepsPools = sideFloor || (!otherWorld && !pastOtherWorld && nowMonsterTowerType == towerType);
+  pastOtherWorld = otherWorld;
+  if (!keepsPools) {
+    CountTypes(towerType, otherWorld);
+    RebuildPools(towerType);
+  }
+  roomsWide = dungeon.width, roomsHigh = dungeon.height;
+  rooms.assign(roomsWide * roomsHigh, {});
+
+  if (otherWorld) FillOtherWorld(towerType);
+  else FillTowerFloor();
+  for (int x = 0; x < roomsWide; ++x)
+    for (int y = 0; y < roomsHigh; ++y) SetActiveMonster(x, y, false);
+  if (!otherWorld) dungeon.FirstSetRoom();
+}
+
+void MonsterManager::CountTypes(int type, bool otherWorld) {
+  struct Types { int normal, special, boss, gate; };
+  bool slimes = otherWorld && type > 10;
+  Types count = !otherWorld ? Types{2, 2, 3, 0} : slimes ? Types{2, 1, 2, 0} : type < 5 ? Types{2, 2, 1, 1} : type == 8 ? Types{0, 0, 3, 0}
+                : type == 9 ? Types{2, 2, 1, 0} : Types{0, 0, 1, 0};
+  normalMonTypeNum = count.normal, specialMonTypeNum = count.special, bossMonTypeNum = count.boss, gateMonTypeNum = count.gate;
+}
+
+// ---- places
+static vec2 Between(vec2 low, vec2 high) { return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)}; }
+vec2 MonsterManager::Corner(ivec2 room) const { return room * the<DungeonGenerationSystem>().roomSize; }
+vec2 MonsterManager::ChestPlace(ivec2 room) const {
+  return Corner(room) + Between({5.5f, 3.5f}, vec2(the<DungeonGenerationSystem>().roomSize) - 7.5f);
+}
+ivec2 MonsterManager::RandomRoom() const {
+  for (int tries = 0; tries < 11; ++tries) {
+    ivec2 room{RandomInt(0, roomsWide), RandomInt(0, roomsHigh)};
+    if (room != the<DungeonGenerationSystem>().firstPos) return room;
+  }
+  return {-1, -1};
+}
+
+// ---- a tower's floor
+void MonsterManager::FillTowerFloor() {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  auto home = the<StageManager>().tower;
+  bool beginning = home.type == StageTables::TowerType::Tower0 && home.difficult == 0;
+  ivec2 bonusRoom = RandomInt(0, 100) >= 85 && !beginning ? RandomRoom() : ivec2{-1, -1};
+  int elites = 0;
+  for (int x = 0; x < roomsWide; ++x)
+    for (int y = 0; y < roomsHigh; ++y) {
+      ivec2 room{x, y};
+      if (room == dungeon.bossPos) SetBossRoom(room, 3);
+      else if (room != dungeon.firstPos) FillRoom(room, elites);
+      if (room == bonusRoom) PlaceBonusBoss(room);
+    }
+}
+void MonsterManager::PlaceBonusBoss(ivec2 room) {
+  auto boss = GetBonusMonsterObj(false, false);
+  Place(boss, room, ChestPlace(room), {.waits = true, .boss = true});
+  if (auto info = boss->Get<BossMonsterInfo>()) info->SetBossName();
+  RegisterQuestMonster(boss, room);
+}
+
+void MonsterManager::FillRoom(ivec2 room, int& elites) {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  if (auto chest = room == dungeon.treasurePos ? GetTreasureChest() : nullptr) Place(chest, room, ChestPlace(room), {.chest = true});
+  vec2 corner = Corner(room), size = dungeon.realRoomSize;
+  for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
+    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), room, corner + Between({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
+
+  // The more elites there are, the rarer the next one; a room seldom has two.
+  static constexpr int chances[3][6] = {{2, 10, 6, 4, 2, 2}, {3, 12, 9, 6, 5, 4}, {5, 24, 18, 12, 10, 6}};
+  int difficulty = the<StageManager>().GetDifficultLevel();
+  auto& chance = chances[difficulty < 3 ? 0 : difficulty < 5 ? 1 : 2];
+  bool hasElite = false;
+  for (int n = 0; n < specialMonNumInRoom; ++n) {
+    auto monster = GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false);
+    vec2 place = corner + vec2(3.5f, 1.5f) + Between(0.18f * size, 0.82f * size);
+    bool elite = RandomInt(0, 100) < (hasElite ? chance[0] : chance[1 + std::min(elites, 4)]);
+    if (elite) hasElite = true, ++elites;
+    Place(monster, room, place, {.elite = elite});
+  }
+}

@@ -1,0 +1,40 @@
+#include "monsters/monster_attack.h"
+#include "core/directions.h"
+#include "hero/player_info.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(MonsterAttack, FIELDS(damPer, forcePush, forceFrozenTime), OPERATIONS());
+COMPONENT(MonsterAttackInDirec, FIELDS(), OPERATIONS());
+COMPONENT(MonsterAttackOutDirec, FIELDS(), OPERATIONS());
+COMPONENT(MonsterAttackPushOutDirec, FIELDS(), OPERATIONS());
+
+void MonsterAttack::SetAttack() {
+  attackedColList.clear();
+  Get<Collider>()->SetOn(true);
+}
+void MonsterAttack::UnsetAttack() {
+  attackDir = vec2(0);
+  Get<Collider>()->SetOn(false);
+}
+
+void MonsterAttack::TriggerEnter(Collider& other) {
+  if (!mInfo || !(other.Tagged("PlayerHitBox") || other.Tagged("NpcHitBox"))) return;
+  Ref<Collider> hit = &other;
+  if (std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end()) {
+    HitAgain(other);
+    return;
+  }
+  attackedColList.push_back(hit);
+  Hurt(other, mInfo->amountPower.Scaled(damPer), PushOn(other.object()));
+}
+void MonsterAttack::Hurt(Collider& other, const BigInt& damage, vec2 push) {
+  if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, forcePush, forceFrozenTime);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, forceFrozenTime > 0, &mInfo->object());
+}
+
+static vec2 Away(const Object& from, const Object& victim) { return Unit(victim.Position() - from.Position()); }
+vec2 MonsterAttackInDirec::PushOn(Object& victim) const { return Away(object(), victim) * -2600.0f; }
+vec2 MonsterAttackOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * 2600.0f; }
+vec2 MonsterAttackPushOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * (victim.Tagged("PlayerHitBox") ? 1000.0f : 800.0f); }
+void MonsterAttackPushOutDirec::HitAgain(Collider& other) { Hurt(other, other.Tagged("PlayerHitBox") ? -1 : 0, PushOn(other.object())); }

@@ -1,0 +1,93 @@
+// The one way in for damage to a monster.
+#include "artifacts/artifact_manager.h"
+#include "core/damage_expression.h"
+#include "core/sound_effect_manager.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_action.h"
+#include "platform/random.h"
+#include "platform/scene.h"
+#include "screens/in_app_purchase_manager.h"
+
+void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) {
+  if (!isAlive) return;
+  bool pushes = direc != vec2(0);
+  frozen = frozen && monType < 100;
+  targetObj = attacker;
+  if (dam < 0) {
+    if (pushes && mAction) mAction->PushMonster(direc);
+    if (pushes && mAction && monType < 200) mAction->SetPattern(true);
+    if (frozen) Freeze();
+    return;
+  }
+  the<SoundEffectManager>().UseMonsterHitSound();
+  if (attacker) {
+    the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, criOn ? DamageExpression::critical : DamageExpression::normal);
+    curHP -= dam;
+  } else {
+    HeroHit(std::move(dam), skill);
+  }
+  if (curHP < 1) {
+    DeadMonster();
+    if (monType > 200 && monType != 390) SetHealthBar();
+    return;
+  }
+  SetHealthBar();
+  Stop("DamagedRoutine");
+  DamagedRoutine();
+  if (!mAction) return;
+  mAction->UpgradeScanDist();
+  if (pushes) mAction->PushMonster(direc);
+  if (frozen) {
+    Freeze();
+    return;
+  }
+  if (attacker && pushes) mAction->SetPattern(true);
+  if (!attacker || pushes) mAction->SetAniHit();
+}
+
+// Of the hero's side: it can be critical, meets resistance and may give the hero health and mana back.
+void MonsterInfo::HeroHit(BigInt dam, bool skill) {
+  auto& hero = the<PlayerInfo>();
+  criOn = RandomFloat(0, 1) < hero.GetCriticalPer();
+  if (criOn) dam = dam.Scaled(hero.GetCriticalMul());
+  if (monType >= 100 && monType < 200) dam = dam.Scaled(1 + the<PetManager>().GetBossDamagePlusPer());
+  if (skill) dam = dam.Scaled(ResistanceAgainstSkills());
+  if (dam > 100) dam = dam.Scaled(RandomFloat(0.98f, 1.02f));
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, criOn ? DamageExpression::critical : DamageExpression::normal);
+  curHP -= dam;
+  auto steals = [](float chance) { return chance > 0.001f && RandomFloat(0, 1) < chance; };
+  if (steals(hero.GetAmountHpStealChancePer())) hero.RecoveryHP(hero.GetMaxHpPer(hero.GetAmountHpStealPercent()), true);
+  if (steals(hero.GetAmountMpStealChancePer())) hero.RecoveryMP(hero.GetMaxMpPer(hero.GetAmountMpStealPercent()), true);
+}
+
+// The factor that is left of a skill's damage: from difficulty 5 on nothing, unless artifacts or a costume break the resistance.
+double MonsterInfo::ResistanceAgainstSkills() const {
+  static constexpr double resistance[] = {0.1, 0.3, 0.5, 0.7, 0.9, 1, 1, 1, 1, 1, 1};
+  double left = 1 - the<ArtifactManager>().amountMagicResistanceIgnorePlusPer - (the<InAppPurchaseManager>().haveRangerArcher ? 0.1 : 0);
+  if (left <= 0 || difficultItem < 0 || difficultItem > 10) return 1;
+  return 1 - resistance[difficultItem] * left;
+}
+
+Routine MonsterInfo::DamagedRoutine() {
+  damagIng = true;
+  SetMaterial("HitMat");
+  co_await Seconds(0.1f);
+  SetMaterial(frozenStatus ? "FrozenMat" : "");
+  damagIng = false;
+}
+void MonsterInfo::Freeze() {
+  Stop("FrozenRoutine");
+  FrozenRoutine();
+}
+Routine MonsterInfo::FrozenRoutine() {
+  frozenStatus = true;
+  if (mAction) mAction->FrozenMonster(true);
+  co_await Seconds(1.7f);
+  if (mAction) mAction->FrozenShakeAni();
+  co_await Seconds(0.7f);
+  frozenStatus = false;
+  SetMaterial("");
+  co_await Seconds(0.1f);
+  if (mAction) mAction->FrozenMonster(false);
+}

@@ -1,0 +1,129 @@
+// Who lives, and in which room.
+#include "monsters/monster_manager.h"
+#include <algorithm>
+#include "dungeon/dungeon_generation_system.h"
+#include "dungeon/map_check_manager.h"
+#include "monsters/boss_monster_info.h"
+#include "monsters/monster_action.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(MonsterManager, FIELDS(), OPERATIONS());
+
+bool MonsterManager::Has(const Pool& pool, const Ref<Object>& obj) { return std::ranges::find(pool, obj) != pool.end(); }
+static bool Take(std::vector<Ref<Object>>& list, const Ref<Object>& obj) {
+  auto found = std::ranges::find(list, obj);
+  if (found == list.end()) return false;
+  list.erase(found);
+  return true;
+}
+MonsterManager::RoomList* MonsterManager::RoomAt(ivec2 room) {
+  bool inside = room.x >= 0 && room.y >= 0 && room.x < roomsWide && room.y < roomsHigh;
+  return inside ? &rooms[room.x * roomsHigh + room.y] : nullptr;
+}
+
+// ---- registries
+void MonsterManager::RegisterMonster(Ref<Object> monster, bool isBoss) {
+  if (!monster) return;
+  if (!Has(living, monster)) living.push_back(monster);
+  if (isBoss && !Has(livingBosses, monster)) livingBosses.push_back(monster);
+}
+void MonsterManager::UnregisterMonster(Ref<Object> monster) {
+  Take(living, monster);
+  Take(livingBosses, monster);
+  UnregisterQuestMonster(monster);
+}
+void MonsterManager::ClearAllMonsterDictionaries() {
+  living.clear(), livingBosses.clear(), questMonsters.clear();
+  the<MapCheckManager>().ClearQuestMonsterData();
+}
+void MonsterManager::PlusSummonMonsterObject(Ref<Object> obj) {
+  if (!obj) return;
+  plusSummonMonsters.push_back(obj);
+  RegisterMonster(obj, bool(obj->Get<BossMonsterInfo>()));
+}
+
+// ---- quest targets show their room on the map
+void MonsterManager::RegisterQuestMonster(Ref<Object> monster, ivec2 room) {
+  if (!monster) return;
+  questMonsters.emplace_back(monster, room);
+  the<MapCheckManager>().RegisterQuestMonsterRoom(room);
+}
+void MonsterManager::UnregisterQuestMonster(Ref<Object> monster) {
+  auto found = std::ranges::find(questMonsters, monster, &std::pair<Ref<Object>, ivec2>::first);
+  if (found == questMonsters.end()) return;
+  the<MapCheckManager>().UnregisterQuestMonsterRoom(found->second);
+  questMonsters.erase(found);
+}
+
+// ---- rooms
+void MonsterManager::FirstSetRoom(int x, int y, Ref<Object> obj) {
+  RoomList* room = RoomAt({x, y});
+  if (!obj || !room) return;
+  room->monsters.push_back(obj);
+  RegisterMonster(obj, bool(obj->Get<BossMonsterInfo>()));
+}
+void MonsterManager::ChangeRoom(int cX, int cY, Ref<Object> obj) {
+  RoomList* to = RoomAt({cX, cY});
+  auto info = obj ? obj->Get<MonsterInfo>() : nullptr;
+  if (!to || !info) return;
+  for (auto& [monster, room] : questMonsters)
+    if (monster == obj && room != ivec2{cX, cY}) {
+      the<MapCheckManager>().MoveQuestMonsterRoom(room, {cX, cY});
+      room = {cX, cY};
+    }
+  RoomList* from = RoomAt(info->nowRoom);
+  if (!from || from == to || !Take(from->monsters, obj)) return;
+  to->monsters.push_back(obj);
+  info->SetRoom(cX, cY);
+  if (Take(from->waiting, obj)) to->waiting.push_back(obj);
+}
+void MonsterManager::DeadMonster(ivec2 room, Ref<Object> obj) {
+  UnregisterMonster(obj);
+  if (RoomList* list = RoomAt(room)) Take(list->monsters, obj), Take(list->waiting, obj);
+}
+void MonsterManager::SetActiveMonster(int w, int h, bool on) {
+  RoomList* room = RoomAt({w, h});
+  if (!room) return;
+  for (auto& monster : Pool(room->monsters)) {            // a copy: one that was dying leaves the list when it is switched off
+    if (!monster || monster->ActiveSelf() == on) continue;
+    auto action = monster->Get<MonsterAction>();
+    if (on) monster->SetActive(true);
+    if (action) action->SetPattern(on);
+    if (!on) monster->SetActive(false);
+  }
+}
+void MonsterManager::SpecialMonsterRoomCheck(ivec2 room) {
+  RoomList* list = RoomAt(room);
+  if (!list) return;
+  for (auto& monster : list->waiting)
+    if (monster && monster->Active()) monster->Get<MonsterAction>()->SpecialMonsterPatternOn();
+}
+int MonsterManager::GetNowAmountMonsterNum(ivec2 room) const {
+  const RoomList* list = RoomAt(room);
+  return list ? static_cast<int>(list->monsters.size()) : 0;
+}
+std::vector<Ref<Object>> MonsterManager::GetActiveMonsters(ivec2 room) const {
+  Pool active;
+  if (const RoomList* list = RoomAt(room))
+    std::ranges::copy_if(list->monsters, std::back_inserter(active), [](auto& monster) { return monster && monster->Active(); });
+  return active;
+}
+vec2 MonsterManager::GetRoomMinPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMinPos(room) : vec2(0); }
+vec2 MonsterManager::GetRoomMaxPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMaxPos(room) : vec2(0); }
+
+void MonsterManager::AllDisableMonstersWithStageEnd() {
+  ClearAllMonsterDictionaries();
+  rooms.clear();
+  roomsWide = roomsHigh = 0;
+  auto hide = [](Pool& pool) {
+    for (auto& monster : pool) {
+      if (!monster || !monster->Active()) continue;
+      if (auto action = monster->Get<MonsterAction>()) action->DisableSkill();
+      monster->SetActive(false);
+    }
+  };
+  for (Pool& pool : towerMonsters) hide(pool);
+  for (Pool& pool : bossMonsters) hide(pool);
+  for (Pool* pool : {&treasureChests, &plusSummonMonsters, &bonusMonsters, &christmasMonsters}) hide(*pool);
+}
