@@ -1,6 +1,5 @@
 #include "monsters/boss_monster_info.h"
 #include "core/effect_manager.h"
-#include "core/localization_manager.h"
 #include "hero/pet_manager.h"
 #include "input_ui/main_center_ui.h"
 #include "input_ui/message_popup_ui.h"
@@ -11,15 +10,15 @@
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
+#include "platform/texts.h"
 #include "screens/in_app_purchase_manager.h"
 #include "stages/stage_manager.h"
 
 COMPONENT(BossMonsterInfo, FIELDS(), OPERATIONS());
 
 void BossMonsterInfo::SetBossName() {
-  bossName = the<LocalizationManager>().GetLocalizedString("Stage", "Owner");
-  auto place = bossName.find("TARGET0");
-  if (place != std::string::npos) bossName.replace(place, 7, StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
+  std::string tower = StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false);
+  bossName = Filled(Say("Stage", monType < 200 ? "Gatekeeper" : "Owner"), "TARGET0", tower);
 }
 void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
   MonsterInfo::SetMonster(elite, haveItem);
@@ -64,7 +63,7 @@ Routine BossMonsterInfo::RecordTowerClear() {
   Preferences::SetInt("LastClearTowerBoss", clear);
   static constexpr const char* keys[] = {"ClearNormal", "ClearNightmare", "ClearHell", "ClearChallenge", "ClearTranscendence", "ClearHero"};
   if (monTower != lastTower || difficultItem > 5) co_return;
-  auto tell = [](const char* key) { the<MessagePopupUI>().SetMessagePopup(the<LocalizationManager>().GetLocalizedString("Stage", key), 1); };
+  auto tell = [](const char* key) { the<MessagePopupUI>().SetMessagePopup(Say("Stage", key), 1); };
   if (difficultItem == hell) the<InAppPurchaseManager>().BuyRangerArcher();
   tell("ClearAllBoss");
   co_await Seconds(0.9f);
