@@ -6,7 +6,7 @@
 #include "stages/stage_manager.h"
 
 void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld) {
-  ClearAllMonsterDictionaries();
+  AllDisableMonstersWithStageEnd();
   auto& dungeon = the<DungeonGenerationSystem>();
   auto& stage = the<StageManager>();
   bool sideFloor = otherWorld && towerType == static_cast<int>(StageTables::OtherWorldType::OtherWay);
@@ -27,8 +27,6 @@ void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMon
 
   if (otherWorld) FillOtherWorld(towerType);
   else FillTowerFloor();
-  for (int x = 0; x < roomsWide; ++x)
-    for (int y = 0; y < roomsHigh; ++y) SetActiveMonster(x, y, false);
   if (!otherWorld) dungeon.FirstSetRoom();
 }
 

@@ -9,14 +9,16 @@
 // Puts a copy into a room and gives it a life. It answers where it can be hit.
 vec2 MonsterManager::Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how) {
   if (!copy || !RoomAt(room)) return vec2(0);
-  if (how.boss) copy->SetActive(false);                   // one that is used again starts anew
+  copy->SetActive(false);                                 // one that is used again starts anew
   Place(copy, room, position, how);
+  copy->SetActive(true);
+  copy->Get<MonsterAction>()->SetMonsterAction(true);
   auto hitBox = copy->Find("HitBox");
   return hitBox ? hitBox->Position() : copy->Position();
 }
 void MonsterManager::Place(Ref<Object> obj, ivec2 room, vec2 position, Placing how) {
+  obj->SetActive(false);
   obj->SetPosition(position);
-  obj->SetActive(true);
   auto info = obj->Get<MonsterInfo>();
   info->SetMonster(how.elite, how.haveItem);
   info->SetRoom(room.x, room.y);
@@ -90,5 +92,8 @@ void MonsterManager::CreateOtherWorldRandomBossMonster(ivec2 room, vec2 pos) {
   CreateBoss(GetTowerBossMonsterObj(0, true, true), room, pos, true);
 }
 void MonsterManager::SetSpecialTreasureChest() {
-  if (auto chest = GetTreasureChest()) Place(chest, {0, 0}, {13.5f, 11.5f}, {.chest = true});
+  auto chest = GetTreasureChest();
+  if (!chest) return;
+  Place(chest, {0, 0}, {13.5f, 11.5f}, {.chest = true});
+  chest->SetActive(true);
 }

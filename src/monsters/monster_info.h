@@ -21,7 +21,8 @@ class MonsterInfo : public Component {
   int level = 0, difficultItem = 0, haveVyres = 0;
   BigInt maxHP = 50, curHP = 50, amountPower = 3, haveGolds, haveExps;   // amountPower: its attack
   StageTables::Tower nowTowerStatus;                      // the tower stage that its level stands for
-  glm::ivec2 nowRoom{-100, -100};
+  static constexpr glm::ivec2 nowhere{-100, -100};
+  glm::ivec2 nowRoom = nowhere;
   Ref<MonsterAction> mAction;
   Ref<Object> targetObj;                                  // who hurt it last, if that wasn't the hero's side
 

@@ -81,6 +81,7 @@ void MonsterManager::ChangeRoom(int cX, int cY, Ref<Object> obj) {
 void MonsterManager::DeadMonster(ivec2 room, Ref<Object> obj) {
   UnregisterMonster(obj);
   if (RoomList* list = RoomAt(room)) Take(list->monsters, obj), Take(list->waiting, obj);
+  if (auto info = obj ? obj->Get<MonsterInfo>() : nullptr) info->nowRoom = MonsterInfo::nowhere;
 }
 void MonsterManager::SetActiveMonster(int w, int h, bool on) {
   RoomList* room = RoomAt({w, h});
@@ -118,9 +119,12 @@ void MonsterManager::AllDisableMonstersWithStageEnd() {
   roomsWide = roomsHigh = 0;
   auto hide = [](Pool& pool) {
     for (auto& monster : pool) {
-      if (!monster || !monster->Active()) continue;
-      if (auto action = monster->Get<MonsterAction>()) action->DisableSkill();
-      monster->SetActive(false);
+      if (!monster) continue;
+      if (monster->Active()) {
+        if (auto action = monster->Get<MonsterAction>()) action->DisableSkill();
+        monster->SetActive(false);
+      }
+      if (auto info = monster->Get<MonsterInfo>()) info->nowRoom = MonsterInfo::nowhere;
     }
   };
   for (Pool& pool : towerMonsters) hide(pool);

@@ -13,7 +13,7 @@ class MonsterManager : public Component {
   // ---- filling a floor (floor_population.cpp, boss_room.cpp, other_world_population.cpp)
   void SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld);
 
-  // ---- copies (monster_pools.cpp). plusSummon: none that waits in a switched-off room
+  // ---- copies (monster_pools.cpp). plusSummon: for a fight that is going on
   Ref<Object> GetTowerMonsterObj(int t, bool plusSummon);
   Ref<Object> GetTowerBossMonsterObj(int t, bool plusSummon, bool forceCreate);
   Ref<Object> GetBonusMonsterObj(bool plusSummon, bool forceCreate);
@@ -67,14 +67,14 @@ class MonsterManager : public Component {
   RoomList* RoomAt(ivec2 room);
   const RoomList* RoomAt(ivec2 room) const { return const_cast<MonsterManager*>(this)->RoomAt(room); }
   Object& Grow(Pool& pool, const std::string& path);
-  Ref<Object> FreeCopy(Pool& pool, bool plusSummon) const;
+  Ref<Object> FreeCopy(Pool& pool) const;
   std::string MonsterPath(const char* kind, int type) const;
 
   // ---- population
   void RebuildPools(int towerType);
   void DestroyPool(Pool& pool);
   struct Placing { bool elite = false, haveItem = true, counted = false, waits = false, boss = false, chest = false; };
-  void Place(Ref<Object> obj, ivec2 room, vec2 position, Placing how);
+  void Place(Ref<Object> obj, ivec2 room, vec2 position, Placing how);   // hidden: its room shows it
   vec2 Corner(ivec2 room) const;
   void CountTypes(int type, bool otherWorld);
   void FillTowerFloor();

@@ -23,38 +23,34 @@ Object& MonsterManager::Grow(Pool& pool, const std::string& path) {
   pool.push_back(&copy);
   return copy;
 }
-Ref<Object> MonsterManager::FreeCopy(Pool& pool, bool plusSummon) const {
-  for (auto& monster : pool) {
-    if (!monster || monster->Active()) continue;
-    const RoomList* room = RoomAt(monster->Get<MonsterInfo>()->nowRoom);
-    if (!plusSummon || !room || !Has(room->monsters, monster)) return monster;
-  }
+Ref<Object> MonsterManager::FreeCopy(Pool& pool) const {  // those of rooms that are switched off are not free
+  for (auto& monster : pool)
+    if (monster && !monster->Active() && monster->Get<MonsterInfo>()->nowRoom == MonsterInfo::nowhere) return monster;
   return nullptr;
 }
 
-Ref<Object> MonsterManager::GetTowerMonsterObj(int t, bool plusSummon) {
+Ref<Object> MonsterManager::GetTowerMonsterObj(int t, bool) {
   if (t < 0 || t >= static_cast<int>(towerMonsters.size())) return nullptr;
-  auto free = FreeCopy(towerMonsters[t], plusSummon);
+  auto free = FreeCopy(towerMonsters[t]);
   return free ? free : &Grow(towerMonsters[t], MonsterPath("Mon", t));
 }
 Ref<Object> MonsterManager::GetTowerBossMonsterObj(int t, bool plusSummon, bool forceCreate) {
   if (t < 0 || t >= static_cast<int>(bossMonsters.size())) return nullptr;
-  if (auto free = forceCreate ? nullptr : FreeCopy(bossMonsters[t], plusSummon)) return free;
+  if (auto free = forceCreate ? nullptr : FreeCopy(bossMonsters[t])) return free;
   bool other = pastOtherWorld && !the<StageManager>().InOtherWay();
   bool anyTower = other && plusSummon;                     // other worlds call the last boss of some tower
   return &Grow(bossMonsters[t], anyTower ? "Prefabs/Monster/TowerBoss" + Digits(RandomInt(0, StageTables::towerNum), 2) : MonsterPath("Boss", t));
 }
-Ref<Object> MonsterManager::GetBonusMonsterObj(bool plusSummon, bool forceCreate) {
-  auto free = forceCreate ? nullptr : FreeCopy(bonusMonsters, plusSummon);
+Ref<Object> MonsterManager::GetBonusMonsterObj(bool, bool forceCreate) {
+  auto free = forceCreate ? nullptr : FreeCopy(bonusMonsters);
   return free ? free : &Grow(bonusMonsters, "Prefabs/Monster/BonusBoss0000");
 }
-Ref<Object> MonsterManager::GetChristmasMonsterObj(bool plusSummon, bool forceCreate) {
-  auto free = forceCreate ? nullptr : FreeCopy(christmasMonsters, plusSummon);
+Ref<Object> MonsterManager::GetChristmasMonsterObj(bool, bool forceCreate) {
+  auto free = forceCreate ? nullptr : FreeCopy(christmasMonsters);
   return free ? free : &Grow(christmasMonsters, "Prefabs/Monster/ChristmasBoss0000");
 }
 Ref<Object> MonsterManager::GetTreasureChest() {
-  for (auto& chest : treasureChests)
-    if (chest && !chest->Active()) return chest;
+  if (auto free = FreeCopy(treasureChests)) return free;
   char path[48];
   std::snprintf(path, sizeof path, "Prefabs/Monster/TreasureChest%02d", the<StageManager>().GetTowerType(false));
   return HasTemplate(path) ? &Grow(treasureChests, path) : nullptr;
