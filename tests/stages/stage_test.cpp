@@ -143,7 +143,7 @@ static int ObjectsBelow(const Object& object) {
   return count;
 }
 
-TEST(Stages, AThousandChangesLeaveNothingBehind) {
+TEST(Stages, ChangesLeaveNothingBehind) {             // tests/long does it a thousand times
   TestGame game;
   auto& stages = the<StageManager>();
   auto round = [&] {
@@ -155,7 +155,7 @@ TEST(Stages, AThousandChangesLeaveNothingBehind) {
   };
   game.Run(0.1), round();
   int before = ObjectsBelow(Scene::Current().root);
-  for (int i = 0; i < 200; ++i) round();
+  for (int i = 0; i < 10; ++i) round();
   EXPECT_EQ(ObjectsBelow(Scene::Current().root), before);
 }
 
