@@ -4,7 +4,7 @@ function enemy(t)
   local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" } }
   local body = { t[1], tag = "Monster",
     Body { mass = t.mass or 2, damping = 24, crowds = true },
-    Collider { radius = 0.3 * size },
+    Collider { radius = 0.45 * size },
     t.info, t.action,
     object { "Pivot", at = { 0, 0.05 } },
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
