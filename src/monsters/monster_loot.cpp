@@ -1,0 +1,109 @@
+#include "monsters/monster_loot.h"
+#include <algorithm>
+#include "artifacts/artifact_manager.h"
+#include "core/effect_manager.h"
+#include "hero/player_info.h"
+#include "items/duration_system.h"
+#include "platform/random.h"
+#include "platform/storage.h"
+#include "screens/in_app_purchase_manager.h"
+#include "stages/portal_ui.h"
+#include "stages/quest_manager.h"
+#include "stages/stage_manager.h"
+
+static double Luck() {
+  auto& owned = the<InAppPurchaseManager>();
+  return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) + (owned.haveHolyArcher0 ? 0.15 : 0) +
+         (owned.haveHolyArcher1 ? 0.2 : 0) + (owned.haveGoldArcher0 ? 0.25 : 0) + (owned.haveChristmasArcher ? 0.1 : 0) +
+         the<ArtifactManager>().amountDropPlusPer;
+}
+// Grows ever more slowly above 200.
+static int ItemLevel(int level) {
+  if (level > 200) {
+    int half = (level - 200) / 2;
+    auto slower = [](int value, int from) { return value > from ? static_cast<int>((value - from) * 0.60001f) + from : value; };
+    level = level <= 301 ? half + 200 : slower(slower(static_cast<int>((half - 50) * 0.60001f) + 250, 300), 350);
+  }
+  return std::clamp(level, 1, 400);
+}
+static int PotionTier(int difficulty, int tower) {
+  struct { int low, mid, midUp, high; } static constexpr rows[] = {{3, 9, 1, 2}, {2, 10, 3, 4}, {6, 99, 5, 5}, {6, 99, 6, 6}, {6, 99, 7, 7}, {6, 99, 8, 8}};
+  static constexpr int first[] = {0, 2, 4, 5, 6, 7};
+  if (difficulty > 5) return 8;
+  int d = std::max(difficulty, 0);
+  return tower < rows[d].low ? first[d] : tower < rows[d].mid ? rows[d].midUp : rows[d].high;
+}
+
+MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(Luck()), tier(monster.monTower), difficulty(monster.difficultItem) {
+  tower = static_cast<int>(monster.nowTowerStatus.type), towerDifficulty = monster.nowTowerStatus.difficult;
+  itemLevel = ItemLevel(Below(80) ? monster.level - 1 : monster.level);
+  potionTier = PotionTier(towerDifficulty, tower);
+  stageDifficulty = the<StageManager>().GetDifficultLevel();
+}
+
+double MonsterLoot::Roll() { return RandomFloat(0, 99.9999f); }
+void MonsterLoot::Drop(ItemCode item, int count, int level) {
+  the<EffectManager>().CreateDropItem(monster.nowRoom, monster.RandomItemDropPosition(), level, item, count, false);
+}
+bool MonsterLoot::OneOf(std::initializer_list<Choice> choices, bool here) {
+  double roll = Roll();
+  for (auto& choice : choices)
+    if (roll < choice.below) {
+      Drop(choice.item, 1, here ? itemLevel : 1);
+      return true;
+    }
+  return false;
+}
+void MonsterLoot::Gear(ItemCode family, double roll, std::initializer_list<Range> ranges) {
+  for (auto& range : ranges)
+    if (roll < range.below) return DropHere(family + (1000 * range.rarity + tier));
+}
+
+MonsterLoot::Pity MonsterLoot::Wait(const std::string& counter, double base, int step, ItemCode item, int most, int patience) {
+  int waited = Preferences::GetInt(counter);
+  bool came = Below(luck * (base + waited));
+  Preferences::SetInt(counter, came ? 0 : std::min(waited + step, most));
+  if (came) DropHere(item);
+  return {came, waited > patience};
+}
+int MonsterLoot::WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience) {
+  ItemCode item = first + 1000 * rarity;
+  Pity pity = Wait(NameOf(item + counterTier), step, step, item + tier, 1 << 30, patience);
+  return pity.came ? 1 : pity.longWaited ? -1 : 0;
+}
+
+// Every 100 points are a stone; what is left over counts for the next time.
+void MonsterLoot::ReinforceStones(int points, bool pairs) {
+  double left = Preferences::GetInt("ReinforceStone") + points, chance = luck * left;
+  while (chance >= 0 && Below(chance)) {
+    int count = pairs && chance > 199.9999 ? 2 : 1;
+    Drop(ItemCode::ReinforceStone, count);
+    chance -= 100 * count, left -= 100 * count;
+  }
+  Preferences::SetInt("ReinforceStone", std::max(static_cast<int>(left), 0));
+}
+
+void MonsterLoot::CountQuest(int type) { the<QuestManager>().PlusQuestCurNum(stageDifficulty, tier, static_cast<QuestType>(type), 1); }
+
+// After bad luck the portal tells what this tower can drop.
+void MonsterLoot::ShowDropsIfNothingCame(bool nothingCame, int floorsBelowTop) {
+  auto& stage = the<StageManager>();
+  auto home = stage.tower;
+  if (nothingCame && !stage.nowStatusInOtherWorld && home.floor == StageTables::towerMaxFloor[static_cast<int>(home.type)] - floorsBelowTop)
+    the<PortalUI>().thisDropItemPanelOn = true;
+}
+
+void MonsterInfo::DropRewards() {
+  auto& effects = the<EffectManager>();
+  vec2 here = object().Position();
+  if (haveGolds > 0) effects.CreateGoldBall(here, haveGolds);
+  if (haveVyres >= 1) effects.CreateVyreBall(here, haveVyres);
+  if (haveExps > 0) the<PlayerInfo>().GetExps(haveExps);
+  if (monType >= 400) return;
+  MonsterLoot loot(*this);
+  if (monType == 0) loot.OfPlainMonster();
+  else if (monType < 100) loot.OfSpecialMonster();
+  else if (monType < 200) loot.OfMiddleBoss();
+  else if (monType < 300) loot.OfTowerBoss();
+  else loot.OfOtherBoss();
+}

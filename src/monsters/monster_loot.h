@@ -1,0 +1,61 @@
+// The dice for what one dead enemy leaves. All chances are percents; most grow with the hero's luck.
+#pragma once
+#include <initializer_list>
+#include "items/item_codes.h"
+#include "monsters/monster_info.h"
+
+class MonsterLoot {
+ public:
+  explicit MonsterLoot(const MonsterInfo& monster);
+  void OfPlainMonster();                                  // room_loot.cpp
+  void OfSpecialMonster();
+  void OfMiddleBoss();
+  void OfTowerBoss();                                     // boss_loot.cpp
+  void OfOtherBoss();
+
+ private:
+  enum Rarity { Normal, Rare, Unique, Legend };
+  struct Choice { ItemCode item; double below; };
+  struct Range { int rarity; double below; };
+
+  // ---- one roll each
+  static double Roll();
+  static bool Below(double chance) { return Roll() < chance; }
+  void Drop(ItemCode item, int count = 1, int level = 1);
+  void DropHere(ItemCode item) { Drop(item, 1, itemLevel); }   // of the level of this place
+  bool OneOf(std::initializer_list<Choice> choices, bool here = false);
+  void Gear(ItemCode family, std::initializer_list<Range> ranges) { Gear(family, Roll(), ranges); }
+  void Gear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
+  void EvilStone(int count = 1) { Drop(ItemCode::EvilStone00 + (tier + 13 * stageDifficulty), count); }
+  void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
+  void ManaPotion() { Drop(ItemCode::MpPotion0 + potionTier); }
+
+  // ---- each miss raises the next chance. Says whether it came; longWaited: it had been missing for some time
+  struct Pity { bool came, longWaited; };
+  Pity Wait(const std::string& counter, double base, int step, ItemCode item, int most = 1 << 30, int patience = 8);
+  int WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience = 8);   // +1 came, -1 missed once more
+  void ReinforceStones(int points, bool pairs = true);
+
+  // ---- groups that several enemies share
+  void SpecialPotions(double luck, bool elite);
+  void FirstBow(int& uniques, int step);
+  void Demons(double fangs, double emblem);
+  void Energies(double part);
+  void Jewels(std::initializer_list<Choice> first, std::initializer_list<Choice> second) { OneOf(first), OneOf(second); }
+  void ShowDropsIfNothingCame(bool nothingCame, int floorsBelowTop);
+  void TowersGear(int step, int& uniques);
+  void TowerBossMaterials(int uniques, int step);
+  void DungeonMaterials();
+  void WorldBoss(int step);
+  void Relics(std::initializer_list<ItemCode> relics, int step);
+  void Jewelry(double unique, double legend);
+  void DragonWorld();
+  void DarkWorld();
+  void StoneWorld();
+  void CountQuest(int type);
+
+  const MonsterInfo& monster;
+  double luck = 1;
+  int itemLevel = 1, potionTier = 0, tier = 0;            // tier: of the gear it drops
+  int stageDifficulty = 0, difficulty = 0, tower = 0, towerDifficulty = 0;   // difficulty: the enemy's own
+};

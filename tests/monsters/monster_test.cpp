@@ -1,0 +1,132 @@
+#include "core/effect_manager.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/char_controller.h"
+#include "hero/player_info.h"
+#include "monsters/boss_monster_info.h"
+#include "monsters/monster_action.h"
+#include "monsters/monster_manager.h"
+#include "platform/storage.h"
+#include "stages/stage_manager.h"
+#include "../test_game.h"
+
+namespace {
+struct Monsters : testing::Test {
+  TestGame game;
+  MonsterManager& monsters = the<MonsterManager>();
+  DungeonGenerationSystem& floor = the<DungeonGenerationSystem>();
+  PlayerInfo& hero = the<PlayerInfo>();
+  void SetUp() override { game.Run(0.2); }
+  void Go(ivec2 room) {
+    hero.object().SetPosition(floor.RoomCenter(room));
+    game.Run(0.1);
+  }
+  void RunSafely(double seconds) { game.RunUntil([&] { return the<CharController>().skillIng = true, hero.SetDivine(true), false; }, seconds); }
+  Ref<MonsterInfo> Beside(vec2 way) {                      // a plain monster there
+    monsters.CreateNormalMonsterTargetPos(floor.firstPos, hero.object().Position() + way, false);
+    return monsters.GetActiveMonsters(floor.firstPos).back()->Get<MonsterInfo>();
+  }
+};
+
+TEST_F(Monsters, HaveTheNumbersOfTheirStage) {
+  auto goblin = Beside({3, 0});
+  EXPECT_EQ(goblin->maxHP, 49);
+  EXPECT_EQ(goblin->amountPower, 5);
+  EXPECT_EQ(goblin->haveGolds, 1);
+  EXPECT_EQ(goblin->haveExps, 2);
+}
+
+TEST_F(Monsters, FillEveryRoomButTheFirst) {
+  for (int x = 0; x < floor.width; ++x)
+    for (int y = 0; y < floor.height; ++y) {
+      ivec2 room{x, y};
+      int number = monsters.GetNowAmountMonsterNum(room);
+      if (room == floor.firstPos) EXPECT_LE(number, 2);    // the knights
+      else if (room == floor.bossPos) EXPECT_EQ(number, 3);
+      else EXPECT_GE(number, 46);
+    }
+  EXPECT_TRUE(monsters.IsBossAlive());
+}
+
+TEST_F(Monsters, ComeForTheHeroAndHurtHim) {
+  Beside({4, 0});
+  BigInt whole = hero.GetCurHP();
+  EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < whole; }, 8));
+}
+
+TEST_F(Monsters, LeaveGoldAndExperienceOnce) {
+  auto goblin = Beside({2, 0});
+  BigInt gold = hero.GetHaveGolds(), experience = hero.GetNowExp();
+  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
+  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
+  EXPECT_EQ(hero.GetNowExp(), experience + 2);
+  game.Run(4);
+  EXPECT_EQ(hero.GetHaveGolds(), gold + 1);
+  EXPECT_FALSE(goblin->object().Active());
+  EXPECT_EQ(Preferences::GetInt("KilledMonster"), 1);
+}
+
+TEST_F(Monsters, WalkBetweenRoomsAndAreFoundThere) {
+  auto goblin = Beside({2, 0});
+  ivec2 next = floor.GetNextRoom(floor.firstPos);
+  int there = monsters.GetNowAmountMonsterNum(next);
+  monsters.ChangeRoom(next.x, next.y, &goblin->object());
+  EXPECT_EQ(monsters.GetNowAmountMonsterNum(next), there + 1);
+  EXPECT_EQ(goblin->GetRoom(), next);
+}
+
+TEST_F(Monsters, ABossWaitsForTheHeroAndItsDeathOpensTheWay) {
+  game.Run(1);
+  Go(floor.bossPos);
+  Ref<BossMonsterInfo> boss;
+  for (auto& monster : monsters.GetActiveMonsters(floor.bossPos))
+    if (auto info = monster->Get<BossMonsterInfo>()) boss = info;
+  ASSERT_TRUE(boss);
+  EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
+  game.Run(1);
+  EXPECT_TRUE(boss->mAction->patternOn);
+  boss->TakenDamage(BigInt("999999999999"), {0, 0}, false, false, nullptr);
+  game.Run(3);
+  EXPECT_TRUE(the<StageManager>().ClearConditionMonNumZero());
+  EXPECT_EQ(the<StageManager>().GetHighLevel(), 1);
+}
+
+// Every kind of enemy of every tower meets the hero, fights, and dies. Errors fail the test.
+TEST_F(Monsters, AllKindsFightAndFall) {
+  for (int tower = 0; tower < 13; ++tower) {
+    the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(tower), 1, 0});
+    RunSafely(0.1);
+    ivec2 room = floor.firstPos;
+    for (int i = 0; i < 6; ++i) {
+      monsters.CreateNormalMonster(room, hero.object().Position(), i == 0);
+      monsters.CreateSpecialMonster(room, hero.object().Position(), i == 0);
+    }
+    monsters.CreateBossMonster(room, hero.object().Position());
+    RunSafely(4);
+    for (auto& monster : monsters.GetActiveMonsters(room)) {
+      auto info = monster->Get<MonsterInfo>();
+      info->TakenDamage(-1, {900, 0}, false, true, nullptr);
+      RunSafely(0.02);
+      info->TakenDamage(info->maxHP * 3, {900, 0}, true, true, nullptr);
+    }
+    RunSafely(2.5);
+    EXPECT_LE(monsters.GetActiveMonsters(room).size(), 2u) << "tower " << tower;
+  }
+}
+
+// Their dice hold at every difficulty, and none goes away with empty hands.
+TEST_F(Monsters, EveryBossLeavesItems) {
+  for (int difficulty = 0; difficulty < 8; ++difficulty) {
+    the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower12, 1, difficulty});
+    game.Run(0.1);
+    for (const char* name : {"TowerBoss0000", "TowerBoss1202", "OtherBoss0000", "OtherBoss0300", "OtherBoss0400", "OtherBoss0600", "OtherBoss0700", "OtherBoss0900"}) {
+      auto lying = [] { return std::ranges::count_if(FindInScene("Effects")->Children(), [](Object* o) { return o->Active() && o->name == "DropItem(Clone)"; }); };
+      auto before = lying();
+      auto boss = Copy("Prefabs/Monster/" + std::string(name), *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos)).Get<BossMonsterInfo>();
+      boss->SetMonster(false, true);
+      boss->SetRoom(floor.firstPos.x, floor.firstPos.y);
+      boss->DeadMonster();
+      EXPECT_GT(lying(), before + 2) << name << " at difficulty " << difficulty;
+    }
+  }
+}
+}  // namespace
