@@ -10,7 +10,7 @@ local function fire(kind, height, cup, shines)
     Particles { effect = "fire", playing = false },
     cup and object { at = { 0, -0.26 }, SpriteRenderer { picture = "dungeon/torch-cup", order = -24 } },
     object { "Flame", off = true, SpriteRenderer { picture = picture, self = 1, order = cup and -23 or 0 } },
-    shines and { light("Light 2D", color, 5.4, 1.25), light("Halo", color, 2.6, 0.4) } }
+    shines and { light("Light 2D", color, 7, 1.3), light("Halo", color, 2.6, 0.4) } }
 end
 
 local function torch(name, kind)
@@ -27,8 +27,8 @@ template("Prefabs/System/PurpleCircleTorch", object { Light2dOnOff {}, SpriteRen
 
 for style, kind in ipairs { "orange", "blue", "red", "yellow", "violet" } do
   template("Prefabs/System/SkullLightObject" .. style - 1, object { Light2dTwinkle {}, SpriteRenderer { picture = "dungeon/skull-lamp" },
-    fire(kind, 1.65), light("Light", fires[kind][2], 5.4, 1.2) })
+    fire(kind, 1.65), light("Light", fires[kind][2], 7, 1.25) })
 end
 for _, row in ipairs { { 1, "blue" }, { 2, "red" }, { 4, "violet" }, { 5, "yellow" } } do
-  template("Prefabs/System/Brazier" .. row[1], object { SpriteRenderer { picture = "world/brazier" }, light("Light", fires[row[2]][2], 5, 1.1) })
+  template("Prefabs/System/Brazier" .. row[1], object { SpriteRenderer { picture = "world/brazier" }, light("Light", fires[row[2]][2], 6.4, 1.15) })
 end

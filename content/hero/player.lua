@@ -19,7 +19,7 @@ scene("Player", {
   Collider { radius = 0.3 },
   PlayerInfo {},
   CharController { mulMoveSpeed = 8.2, mulAttackPush = 50 },
-  Light2D { radius = 4.8, color = { 1, 0.76, 0.44 } },
+  Light2D { radius = 6.6, color = { 1, 0.76, 0.44 } },
 })
 scene("Player", {
   object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
