@@ -1,18 +1,18 @@
 -- The people of the start room and the healing circles.
 local function mark(name, picture) return object { name, at = { 0, 2.1 }, off = true, SpriteRenderer { picture = picture, self = 1 } } end
-local function person(name, picture)
+-- talk: what the button opens while the hero stands here
+local function person(name, picture, talk, ...)
   template("Prefabs/System/" .. name, object {
     Figure { picture = picture }, Animator { set = "monster" },
-    mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation") })
+    mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation"),
+    talk and object { "Talk", Collider { kind = "Zone", radius = 1.5 }, NpcConversation { conversationType = talk } }, ... })
 end
-person("ShopNPC", "world/keeper")
-person("QuestNPC", "town/quest-giver")
-person("BlacksmithNPC", "town/blacksmith")
-person("PuppetNPC", "town/puppet")
-person("DarkShopNPC", "town/dark-trader")
-person("StorageBoxNPC", "town/storage-box")
-person("GoddessNPC", "town/goddess")
-person("KnightNPC", "monsters/knight")
+person("ShopNPC", "world/keeper", 1)
+person("QuestNPC", "town/quest-giver", 2)
+person("BlacksmithNPC", "town/blacksmith", 3)
+person("DarkShopNPC", "town/dark-trader", 4)
+person("StorageBoxNPC", "town/storage-box", 5)
+person("GoddessNPC", "town/goddess", 6)
 
 -- What they heal: 0 health, 1 mana, 2 both.
 for kind, color in ipairs { "Red", "Blue", "Yellow" } do

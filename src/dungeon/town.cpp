@@ -1,5 +1,7 @@
 // The people in the start room, the healing circles, and the marks over heads.
 #include "dungeon/dungeon_generation_system.h"
+#include "monsters/monster_manager.h"
+#include "monsters/npc_supporter.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "platform/tile_map.h"
@@ -127,4 +129,16 @@ void DungeonGenerationSystem::ShopNpcMarkOn(bool on) { shopNPC->Find("Speech")->
 void DungeonGenerationSystem::DarkShopNpcMarkOn(bool on) { darkShopNPC->Find("Speech")->SetActive(on); }
 void DungeonGenerationSystem::BlacksmithNpcMarkOn(bool on) { blacksmithNPC->Find("Exclamation")->SetActive(on); }
 void DungeonGenerationSystem::GoddessNpcMarkCheckAndSet() {}
-void DungeonGenerationSystem::FirstSetRoom() {}
+// The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
+void DungeonGenerationSystem::FirstSetRoom() {
+  if (townsfolk.empty()) return;
+  puppetNPC->Get<MonsterInfo>()->SetMonster(false, true);
+  puppetNPC->Get<MonsterInfo>()->SetRoom(firstPos.x, firstPos.y);
+  for (auto* knight : {&knightNPC0, &knightNPC1}) {
+    auto info = (*knight)->Get<MonsterInfo>();
+    info->SetMonster(false, false);
+    info->SetRoom(firstPos.x, firstPos.y);
+    (*knight)->Get<NpcSupporterAction>()->SetStandPos((*knight)->Position());
+    the<MonsterManager>().FirstSetRoom(firstPos.x, firstPos.y, *knight);
+  }
+}

@@ -5,8 +5,8 @@ COMPONENT(MonsterCheckRadar, FIELDS(myTf, maxMonNumInRadar), OPERATIONS());
 
 void MonsterCheckRadar::Wake() {
   if (!myTf) myTf = &object();
-  MonsterDistCheckLoopRoutine();
 }
+void MonsterCheckRadar::Enable() { MonsterDistCheckLoopRoutine(); }
 Routine MonsterCheckRadar::MonsterDistCheckLoopRoutine() {
   while (true) {
     CheckMinDistanceWithMonArray();

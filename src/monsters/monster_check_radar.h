@@ -18,6 +18,7 @@ class MonsterCheckRadar : public Component {
 
  protected:
   void Wake() override;
+  void Enable() override;
   void TriggerEnter(Collider& other) override;
   void TriggerExit(Collider& other) override;
 

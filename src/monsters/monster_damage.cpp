@@ -33,15 +33,10 @@ void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, R
     return;
   }
   SetHealthBar();
-  Stop("DamagedRoutine");
-  DamagedRoutine();
+  ShowHit(frozen);
   if (!mAction) return;
-  mAction->UpgradeScanDist();
   if (pushes) mAction->PushMonster(direc);
-  if (frozen) {
-    Freeze();
-    return;
-  }
+  if (frozen) return;
   if (attacker && pushes) mAction->SetPattern(true);
   if (!attacker || pushes) mAction->SetAniHit();
 }
@@ -69,6 +64,12 @@ double MonsterInfo::ResistanceAgainstSkills() const {
   return 1 - resistance[difficultItem] * left;
 }
 
+void MonsterInfo::ShowHit(bool frozen) {
+  Stop("DamagedRoutine");
+  DamagedRoutine();
+  if (mAction) mAction->UpgradeScanDist();
+  if (frozen) Freeze();
+}
 Routine MonsterInfo::DamagedRoutine() {
   damagIng = true;
   SetMaterial("HitMat");

@@ -54,6 +54,7 @@ class MonsterInfo : public Component {
   void Disable() override;
   virtual Routine DeathRoutine();
   virtual void SetHealthBarInfo();
+  void ShowHit(bool frozen);                              // flashes, and freezes
   void EndHitFlash();
   void CountDeath();
   void SetMaterial(const char* material);                 // "": as it is drawn, or the look of an elite

@@ -2,6 +2,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
+#include "input_ui/char_control_ui.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
@@ -128,5 +129,33 @@ TEST_F(Monsters, EveryBossLeavesItems) {
       EXPECT_GT(lying(), before + 2) << name << " at difficulty " << difficulty;
     }
   }
+}
+
+TEST_F(Monsters, KnightsFightForTheHeroAndGoBack) {
+  auto& knight = *floor.knightNPC0;
+  vec2 post = knight.Position();
+  monsters.CreateNormalMonsterTargetPos(floor.firstPos, post + vec2(-4, 0), false);
+  auto goblin = monsters.GetActiveMonsters(floor.firstPos).back()->Get<MonsterInfo>();
+  EXPECT_TRUE(game.RunUntil([&] { return !goblin || !goblin->isAlive; }, 25));
+  EXPECT_TRUE(game.RunUntil([&] { return glm::distance(knight.Position(), post) < 0.6f; }, 12));
+}
+
+TEST_F(Monsters, TheDummyCountsHitsAndFallsAtLast) {
+  auto dummy = floor.puppetNPC->Get<MonsterInfo>();
+  dummy->TakenDamage(1000000, {0, 0}, true, false, nullptr);
+  EXPECT_GE(dummy->curHP, 397);
+  for (int hit = 0; hit < 200; ++hit) dummy->TakenDamage(5, {0, 0}, true, false, nullptr);
+  EXPECT_FALSE(dummy->IsAlive());
+  EXPECT_GT(hero.GetNowExp() + hero.GetLevel() * 1000, 1000);
+}
+
+TEST_F(Monsters, TheTownTalks) {
+  auto& hud = the<CharControlUI>();
+  hero.object().SetPosition(floor.questNPC->Position() + vec2(0, -0.8f));
+  game.Run(0.1);
+  EXPECT_EQ(hud.conversationType, 2);
+  hero.object().SetPosition(floor.RoomCenter(floor.firstPos));
+  game.Run(0.1);
+  EXPECT_EQ(hud.conversationType, 0);
 }
 }  // namespace
