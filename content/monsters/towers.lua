@@ -21,6 +21,7 @@ local towers = {
   { { ram }, { ram }, { dash, heavy }, { call } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
 for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
@@ -31,9 +32,15 @@ for tower = 0, 12 do
   end
   for kind = 0, 2 do
     local name = ("TowerBoss%02d%02d"):format(tower, kind)
-    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 6,
-      info = BossMonsterInfo { monType = kind < 2 and 100 or 200, monTower = tower, monTall = 2.4 },
-      action = BossMonsterAction { baseScanDist = 10 }, SuperArmorHelper {} })
+    if kind < 2 then                                 -- a middle boss; the second one is stronger
+      template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
+        info = MonsterInfo { monType = 100 + 3 * kind, monTower = tower, monTall = 2 },
+        action = SpSnowBallMonsterAction { baseScanDist = 10, skillObject = "Prefabs/SnowBall", skillObjectNum = 2 }, SuperArmorHelper {}, cast })
+    else
+      template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 8, damping = 40,
+        info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 },
+        action = DarkWomanMonsterAction { baseScanDist = 12, skillObject = "Prefabs/EnemySpikeGround", skillObjectNum = 6 }, SuperArmorHelper {}, cast })
+    end
   end
 end
 scene("GameManager", { MonsterManager {} })

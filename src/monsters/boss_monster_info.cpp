@@ -1,5 +1,6 @@
 #include "monsters/boss_monster_info.h"
 #include "core/effect_manager.h"
+#include "core/environment_set.h"
 #include "hero/pet_manager.h"
 #include "input_ui/main_center_ui.h"
 #include "input_ui/message_popup_ui.h"
@@ -7,6 +8,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/body.h"
 #include "platform/collider.h"
+#include "platform/device.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -15,13 +17,14 @@
 #include "stages/stage_manager.h"
 
 COMPONENT(BossMonsterInfo, FIELDS(), OPERATIONS());
+COMPONENT(BonusMonsterInfo, FIELDS(), OPERATIONS());
 
 void BossMonsterInfo::SetBossName() {
-  std::string tower = StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false);
-  bossName = Filled(Say("Stage", monType < 200 ? "Gatekeeper" : "Owner"), "TARGET0", tower);
+  bossName = Filled(Say("Stage", "Owner"), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
 }
 void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
   MonsterInfo::SetMonster(elite, haveItem);
+  ofTower = !the<StageManager>().nowStatusInOtherWorld, clearedAll = false;
   SetBodyOn(true);
   SetBossName();
 }
@@ -40,7 +43,9 @@ void BossMonsterInfo::SetHealthBar() {
   the<MainCenterUI>().SetBossHealthBar(now / most, (now + static_cast<float>(latestDamage.AsDouble())) / most, &object());
 }
 
+// ---- its fall. It lies there until the floor is left.
 Routine BossMonsterInfo::DeathRoutine() {
+  static constexpr const char* keys[] = {"ClearNormal", "ClearNightmare", "ClearHell", "ClearChallenge", "ClearTranscendence", "ClearHero"};
   deathRoutineIng = true;
   EndHitFlash();
   mAction->SetAniDeath();
@@ -48,24 +53,36 @@ Routine BossMonsterInfo::DeathRoutine() {
   Get<Body>()->SetVelocity(vec2(0));
   the<MonsterManager>().UnregisterMonster(&object());
   co_await Seconds(1);
-  the<EffectManager>().CreateDeathBigMonEffect(object().Position(), vec2(monTall * 0.55f));
+  ShowDeath();
   CountDeath();
-  if (!the<StageManager>().nowStatusInOtherWorld) RecordTowerClear();
   co_await Seconds(1);
-  object().SetActive(false);                              // which ends its death
+  EndDeath();
+  if (EnvironmentSet::vibration) Device::Vibrate();
+  if (!clearedAll) co_return;
+  the<MessagePopupUI>().SetMessagePopup(Say("Stage", "ClearAllBoss"), MessagePopupUI::Special);
+  co_await Seconds(2.5f);
+  the<MessagePopupUI>().SetMessagePopup(Say("Stage", keys[difficultItem]), MessagePopupUI::Special);
+}
+void BossMonsterInfo::ShowDeath() { the<EffectManager>().CreateDeathBigMonEffect(object().Position(), vec2(monTall * 0.55f)); }
+void BossMonsterInfo::CountDeath() {
+  constexpr int lastTower = StageTables::towerNum - 1, hell = 2, hero = 5;
+  MonsterInfo::CountDeath();
+  if (!RecordTowerClear()) return;
+  clearedAll = monTower == lastTower && difficultItem <= hero;
+  if (clearedAll && difficultItem == hell) the<InAppPurchaseManager>().BuyRangerArcher();
+}
+bool BossMonsterInfo::RecordTowerClear() {                 // false: it is no news
+  int clear = monTower + StageTables::towerNum * difficultItem;
+  if (!ofTower || clear <= Preferences::GetInt("LastClearTowerBoss")) return false;
+  Preferences::SetInt("LastClearTowerBoss", clear);
+  return true;
 }
 
-// Stored at once: the messages may be cut short.
-Routine BossMonsterInfo::RecordTowerClear() {
-  constexpr int lastTower = StageTables::towerNum - 1, hell = 2;
-  int clear = monTower + StageTables::towerNum * difficultItem;
-  if (monType < 200 || clear <= Preferences::GetInt("LastClearTowerBoss")) co_return;
-  Preferences::SetInt("LastClearTowerBoss", clear);
-  static constexpr const char* keys[] = {"ClearNormal", "ClearNightmare", "ClearHell", "ClearChallenge", "ClearTranscendence", "ClearHero"};
-  if (monTower != lastTower || difficultItem > 5) co_return;
-  auto tell = [](const char* key) { the<MessagePopupUI>().SetMessagePopup(Say("Stage", key), 1); };
-  if (difficultItem == hell) the<InAppPurchaseManager>().BuyRangerArcher();
-  tell("ClearAllBoss");
-  co_await Seconds(0.9f);
-  tell(keys[difficultItem]);
+void BonusMonsterInfo::SetBossName() { bossName = Say("Stage", "BonusBoss"); }
+void BonusMonsterInfo::ShowDeath() { the<EffectManager>().CreateDeathBigBigMonEffect(object().Position(), glm::abs(object().Local().scale)); }
+void BonusMonsterInfo::CountDeath() {
+  deathCounted = true;
+  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  the<MonsterManager>().UnregisterQuestMonster(&object());
+  mAction->DisableSkill();
 }

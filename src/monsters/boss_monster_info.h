@@ -13,9 +13,22 @@ class BossMonsterInfo : public MonsterInfo {
  protected:
   Routine DeathRoutine() override;
   void SetHealthBarInfo() override { SetBossName(); }
-  void SetBodyOn(bool on);
+  void CountDeath() override;                             // also the tower's clear
+  virtual void ShowDeath();
 
  private:
-  Routine RecordTowerClear();
+  void SetBodyOn(bool on);
+  bool RecordTowerClear();
   BigInt latestDamage;
+  bool ofTower = false, clearedAll = false;               // it stands on a tower's floor; its fall was the difficulty's first clear
+};
+
+// Comes by chance, in any room. Its fall counts for nothing but its loot.
+class BonusMonsterInfo : public BossMonsterInfo {
+ public:
+  void SetBossName() override;
+
+ protected:
+  void CountDeath() override;
+  void ShowDeath() override;
 };

@@ -137,8 +137,8 @@ void MonsterAction::DashSound() {
   static double soundAt = -1;
   if (std::abs(GameTime() - soundAt) > 0.05) the<SoundEffectManager>().UseMonsterDashSound(), soundAt = GameTime();
 }
-vec2 MonsterAction::AimAndFace() {
-  vec2 way = TargetPoint() - pivotTf->Position();
+vec2 MonsterAction::AimAndFace(vec2 at) {
+  vec2 way = at - pivotTf->Position();
   if (Unit(way) == vec2(0)) return Unit({RandomFloat(-1, 1), RandomFloat(-1, 1)});
   FaceTowards(way.x);
   return Unit(way);

@@ -57,7 +57,8 @@ class MonsterAction : public Component {
   void Decide(float reach);                               // attack within reach, else come closer, else stand
   void Attack();
   void FaceTowards(float x, float deadZone = 0);
-  vec2 AimAndFace();                                      // the way to its target; a random one when it stands on it
+  vec2 AimAndFace() { return AimAndFace(TargetPoint()); }
+  vec2 AimAndFace(vec2 at);                                    // the way to its target; a random one when it stands on it
   void DashSound();                                       // once for all that dash together
   void StopMoving();
   virtual void StopAttack();

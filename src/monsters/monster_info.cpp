@@ -81,12 +81,13 @@ void MonsterInfo::EndHitFlash() {
   SetMaterial("");
 }
 void MonsterInfo::CountDeath() {
+  deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
   Preferences::SetInt("KilledMonster", Preferences::GetInt("KilledMonster") + 1);
 }
 void MonsterInfo::EndDeath() {
   deathRoutineIng = false;
-  if (clearCondition) CountDeath();                       // the floor is left while it falls
+  if (!deathCounted) CountDeath();                        // the floor is left while it falls
   if (auto manager = theOrNone<MonsterManager>()) manager->DeadMonster(nowRoom, &object());
 }
 

@@ -56,7 +56,8 @@ class MonsterInfo : public Component {
   virtual void SetHealthBarInfo();
   void ShowHit(bool frozen);                              // flashes, and freezes
   void EndHitFlash();
-  void CountDeath();
+  virtual void CountDeath();                              // once for each death, also if its floor is left meanwhile
+  void EndDeath();
   void SetMaterial(const char* material);                 // "": as it is drawn, or the look of an elite
   void SetBaseNumbers();                                  // monster_numbers.cpp
   void SetCarried();
@@ -66,7 +67,7 @@ class MonsterInfo : public Component {
 
   std::vector<Ref<SpriteRenderer>> sprs;
   Ref<Object> healthBar;
-  bool criOn = false, deathRoutineIng = false;
+  bool criOn = false, deathRoutineIng = false, deathCounted = false;
 
  private:
   Routine DamagedRoutine();
@@ -75,5 +76,4 @@ class MonsterInfo : public Component {
   void HeroHit(BigInt dam, bool skill);
   double ResistanceAgainstSkills() const;
   void Freeze();
-  void EndDeath();
 };

@@ -120,10 +120,8 @@ void MonsterManager::AllDisableMonstersWithStageEnd() {
   auto hide = [](Pool& pool) {
     for (auto& monster : pool) {
       if (!monster) continue;
-      if (monster->Active()) {
-        if (auto action = monster->Get<MonsterAction>()) action->DisableSkill();
-        monster->SetActive(false);
-      }
+      if (auto action = monster->Get<MonsterAction>()) action->DisableSkill();   // also of those that have fallen
+      monster->SetActive(false);
       if (auto info = monster->Get<MonsterInfo>()) info->nowRoom = MonsterInfo::nowhere;
     }
   };

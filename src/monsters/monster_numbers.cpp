@@ -91,7 +91,7 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
   auto& stages = the<StageManager>();
   eliteMonster = elite, itemDrop = haveItem, isAlive = true;
   Stop("DeathRoutine");
-  deathRoutineIng = false;
+  deathRoutineIng = deathCounted = false;
   difficultItem = stages.GetDifficultLevel();
   int stageLevel = stages.GetStageLevel();
   nowTowerStatus = StageManager::GetTowerTypeWithItemLevel(stageLevel);

@@ -45,6 +45,7 @@ void SuperArmorMonsterAction::Disable() {
 void SuperArmorMonsterAction::PushMonster(vec2 direc) {
   if (!nowSuperArmor) MonsterAction::PushMonster(direc);
 }
+float SuperArmorMonsterAction::PushSeconds(float force) const { return 0.25f + 0.02f * std::min(force / 3000, 8.0f); }
 Routine SuperArmorMonsterAction::PushRoutine(vec2 force) {
   pushed = true;
   StopMoving();
@@ -54,7 +55,7 @@ Routine SuperArmorMonsterAction::PushRoutine(vec2 force) {
   PushPlusOffOption();
   rig->SetVelocity(vec2(0));
   AddForce(force * 0.6f);
-  co_await Seconds(0.25f + 0.02f * std::min(glm::length(force) / 3000, 8.0f));
+  co_await Seconds(PushSeconds(glm::length(force)));
   specialMonsterFirstPatternOn = true;                    // a hit wakes it
   SetPattern(true);
   pushed = false;

@@ -19,6 +19,7 @@ class SuperArmorMonsterAction : public MonsterAction {
   Routine PushRoutine(vec2 force) override;
   Routine UpgradeScanDistCount() override;
   virtual void PushPlusOffOption() {}                     // a push ends its running skill
+  virtual float PushSeconds(float force) const;           // how long a push holds it
   void SetSuperArmor(bool on);
 
  private:

@@ -78,9 +78,9 @@ TEST_F(Monsters, WalkBetweenRoomsAndAreFoundThere) {
 TEST_F(Monsters, ABossWaitsForTheHeroAndItsDeathOpensTheWay) {
   game.Run(1);
   Go(floor.bossPos);
-  Ref<BossMonsterInfo> boss;
+  Ref<MonsterInfo> boss;
   for (auto& monster : monsters.GetActiveMonsters(floor.bossPos))
-    if (auto info = monster->Get<BossMonsterInfo>()) boss = info;
+    if (auto info = monster->Get<MonsterInfo>(); info->GetMonsterType() >= 100) boss = info;
   ASSERT_TRUE(boss);
   EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
   game.Run(1);
@@ -122,7 +122,7 @@ TEST_F(Monsters, EveryBossLeavesItems) {
     for (const char* name : {"TowerBoss0000", "TowerBoss1202", "OtherBoss0000", "OtherBoss0300", "OtherBoss0400", "OtherBoss0600", "OtherBoss0700", "OtherBoss0900"}) {
       auto lying = [] { return std::ranges::count_if(FindInScene("Effects")->Children(), [](Object* o) { return o->Active() && o->name == "DropItem(Clone)"; }); };
       auto before = lying();
-      auto boss = Copy("Prefabs/Monster/" + std::string(name), *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos)).Get<BossMonsterInfo>();
+      auto boss = Copy("Prefabs/Monster/" + std::string(name), *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos)).Get<MonsterInfo>();
       boss->SetMonster(false, true);
       boss->SetRoom(floor.firstPos.x, floor.firstPos.y);
       boss->DeadMonster();

@@ -1,0 +1,32 @@
+// A tower's boss: finds its way to the hero, strikes with a lunge, and from time to time uses its skill.
+#pragma once
+#include "bosses/skilled_monster_action.h"
+
+class BossMonsterAction : public SkilledMonsterAction {
+ public:
+  std::vector<float> attackDist{1.6f, 4};                 // from content: how far its strike and its skill reach
+  void SetAttackBox() { AttackBoxRoutine(); }             // its strike's animation calls this
+
+ protected:
+  struct Strike { float windUp, rest, lunge, push; };     // seconds and forces
+  virtual Strike StrikeNumbers() const { return {1.35f, 0.6f, 900, 3500}; }
+  virtual float ChaseForce() const { return 520; }
+  float SkillReach() const override { return 2 * attackDist[1]; }
+  float StrikeReach() const override { return 2 * attackDist[0]; }
+
+  void SetAniHit() override;
+  Routine MoveToPlayer() override;
+  Routine AttackToPlayer() override;
+  void StopAttack() override;
+
+  vec2 attackVec{0};                                      // the way of its strike
+
+ private:
+  void FindPath(vec2 to);
+  vec2 FindPathAndGetDirec();                             // to the next point of its path; 0 without one
+  Routine AttackBoxRoutine();
+
+  std::vector<vec2> path;
+  size_t currentWaypoint = 0;
+  bool seeking = false;
+};

@@ -1,0 +1,31 @@
+#include "bosses/enemy_hit_area.h"
+#include "hero/player_info.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime), OPERATIONS());
+
+void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
+  damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
+  Get<Collider>()->SetOn(false);
+  Find("Strike")->SetActive(false);
+  AttackRoutine();
+}
+Routine EnemyHitArea::AttackRoutine() {
+  co_await Seconds(warn);
+  Get<Collider>()->SetOn(true);
+  Find("Strike")->SetActive(true);
+  if (auto sound = Get<SoundSource>()) sound->Play();
+  co_await Seconds(hurts);
+  Get<Collider>()->SetOn(false);
+  co_await Seconds(fade);
+  object().SetActive(false);
+}
+void EnemyHitArea::TriggerEnter(Collider& other) {
+  bool hero = other.Tagged("PlayerHitBox");
+  if (!hero && !other.Tagged("NpcHitBox")) return;
+  bool first = attackedColList->Add(other);
+  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), attackDir, true, frozenTime);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), attackDir, false, frozenTime > 0, nullptr);
+}

@@ -1,0 +1,19 @@
+// A place where a boss strikes: it warns, hurts for a moment, and fades. Content gives the seconds.
+#pragma once
+#include <memory>
+#include "hero/hits.h"
+
+class EnemyHitArea : public Component {
+ public:
+  float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
+  float frozenTime = -1;                                  // of the hero; -1 not at all
+  // struck: whom this cast has already hurt. All its areas share it; later ones only push.
+  void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck);
+
+ private:
+  void TriggerEnter(Collider& other) override;
+  Routine AttackRoutine();
+  BigInt damage;
+  vec2 attackDir{0};
+  std::shared_ptr<HitList> attackedColList;
+};

@@ -1,0 +1,71 @@
+#include "bosses/middle_boss_monster_action.h"
+#include <algorithm>
+#include "core/directions.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_attack.h"
+#include "platform/random.h"
+#include "platform/scene.h"
+
+float MiddleBossMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? 3.5f * mulMoveSpeed : 0; }
+float MiddleBossMonsterAction::PushSeconds(float force) const { return 0.36f + 0.02f * std::min(force / 2800, 10.0f); }
+
+Routine MiddleBossMonsterAction::MoveToPlayer() {
+  moveOn = true;
+  while (true) {
+    vec2 way = TargetPoint() - pivotTf->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
+    FaceTowards(way.x, 1);
+    AddForce(Unit(way) * (220 * mulMoveSpeed * aniSpeed));
+    co_await Seconds(0.04f);
+  }
+}
+
+// Draws back, then dashes through the hero, also when it fights somebody else.
+Routine MiddleBossMonsterAction::AttackToPlayer() {
+  attackOn = true;
+  ani->Replay("LongDelayAttackAni");
+  SetSuperArmor(true);
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
+  for (int i = 0; i < 10; ++i) {
+    AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
+    co_await Seconds(0.03f * aniSpeedFixValue);
+  }
+  co_await Seconds(0.05f * aniSpeedFixValue);
+  the<SoundEffectManager>().UseMonsterPowerDashSound();
+  co_await Seconds(0.05f * aniSpeedFixValue);
+  for (int i = 0; i < 12; ++i) {
+    AddForce(way * (((12 - i) * 22 + 320) * mulMoveSpeed));
+    if (i == 3) mAttack->SetAttack(way * 2800.0f);
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  mAttack->UnsetAttack();
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  SetSuperArmor(false);
+  co_await Seconds(0.5f * aniSpeedFixValue);
+  attackOn = false;
+}
+
+Routine MiddleBossMonsterAction::SkillRoutine() {
+  Skill skill = SkillNumbers();
+  BeginSkill();
+  co_await Seconds(skill.opening * aniSpeedFixValue);
+  vec2 way = AimAndFace();
+  for (int k = 0; k < 20; ++k) {
+    AddForce(way * ((k % 2 ? 400 : -400) * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  rig->SetVelocity(vec2(0));
+  Release(way);
+  co_await Seconds(skill.hold);
+  for (float rest : {0.03f, 0.03f, 0.03f, 0.1f}) {
+    AddForce(way * (skill.lunge * mulMoveSpeed));
+    co_await Seconds(rest * aniSpeedFixValue);
+  }
+  co_await EndSkill();
+  skillOn = false;
+}
+vec2 MiddleBossMonsterAction::ThrowPlace(vec2 way, float distance) const {
+  auto box = Find("HitBox");
+  return (box ? *box : object()).Position() + way * distance;
+}

@@ -1,0 +1,21 @@
+// A middle boss: runs straight at its target, charges through the hero, and uses one skill.
+// Its skill begins alike for all: it trembles, then Release throws or raises something, and it may lunge after that.
+#pragma once
+#include "bosses/skilled_monster_action.h"
+
+class MiddleBossMonsterAction : public SkilledMonsterAction {
+ protected:
+  struct Skill { float opening = 0.1f, hold = 0, lunge = 0; };   // seconds, seconds, force
+  virtual Skill SkillNumbers() const { return {}; }
+  virtual void Release(vec2 /*way*/) {}
+  virtual float SkillRange() const { return 7.5f; }
+  bool Stronger() const { return mInfo->monType >= 103; }
+  vec2 ThrowPlace(vec2 way, float distance) const;
+
+  float SkillReach() const override { return SkillRange() * mulMoveSpeed; }
+  float StrikeReach() const override;
+  Routine MoveToPlayer() override;
+  Routine AttackToPlayer() override;
+  Routine SkillRoutine() override;
+  float PushSeconds(float force) const override;
+};

@@ -1,0 +1,83 @@
+#include "bosses/skilled_monster_action.h"
+#include "hero/player_info.h"
+#include "platform/random.h"
+#include "platform/scene.h"
+
+// ---- what its skill throws: made once, apart from it, so that it flies on when its owner turns or falls
+void SkilledMonsterAction::Wake() {
+  SuperArmorMonsterAction::Wake();
+  if (skillObject.empty()) return;
+  for (int i = 0; i < skillObjectNum; ++i) {
+    thrown.push_back(&Copy(skillObject, *FindInScene("Effects")));
+    thrown.back()->SetActive(false);
+  }
+}
+void SkilledMonsterAction::Destroyed() {
+  for (auto& one : thrown)
+    if (one) one->Destroy();
+}
+void SkilledMonsterAction::DisableSkill() {
+  for (auto& one : thrown)
+    if (one) one->SetActive(false);
+}
+Object& SkilledMonsterAction::NextSkillObject(vec2 place) {
+  turn = (turn + 1) % thrown.size();
+  thrown[turn]->SetPosition(place);
+  thrown[turn]->Restart();
+  return *thrown[turn];
+}
+
+// ---- decisions
+bool SkilledMonsterAction::ChoosesSkill() const {
+  SkillRule rule = Rule();
+  if (delayCnt < rule.rest) return false;
+  return RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more);
+}
+Routine SkilledMonsterAction::CheckPattern() {
+  patternOn = true;
+  co_await NextStep();
+  while (true) {
+    if (Free() && !skillOn && !Busy()) {
+      if (TargetDistance() < SkillReach() && ChoosesSkill()) {
+        StopMoving();
+        UpgradeScanDist();
+        SkillRoutine();
+      } else {
+        Decide(StrikeReach());
+      }
+    }
+    co_await Seconds(0.5f);
+  }
+}
+
+// ---- the frame of every skill
+static void ShowSkill(const Component& owner, bool on) {
+  if (auto effect = owner.Find("SkillOnEffect")) effect->SetActive(false), effect->SetActive(on);
+}
+void SkilledMonsterAction::BeginSkill() {
+  skillOn = true;
+  ShowSkill(*this, true);
+  ani->Replay("SkillAni");
+  SetSuperArmor(true);
+}
+Wait SkilledMonsterAction::EndSkill() {
+  delayCnt = 0;
+  SetSuperArmor(false);
+  return Seconds(0.6f * aniSpeedFixValue);
+}
+void SkilledMonsterAction::PushPlusOffOption() {
+  if (!skillOn) return;
+  skillOn = false;
+  Stop("SkillRoutine");
+  SetAniIdle();
+  ShowSkill(*this, false);
+}
+void SkilledMonsterAction::SetAniDeath() {
+  skillOn = false;
+  SuperArmorMonsterAction::SetAniDeath();
+}
+void SkilledMonsterAction::Disable() {
+  skillOn = false;
+  SuperArmorMonsterAction::Disable();
+  if (auto hero = theOrNone<PlayerInfo>(); hero && hero->IsDead()) DisableSkill();
+}

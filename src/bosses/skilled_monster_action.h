@@ -1,0 +1,38 @@
+// An enemy with a skill of its own. The skill rests until its target has been near for some seconds, then it takes its chances.
+// A member says how far its strike and its skill reach, and writes SkillRoutine: BeginSkill, its deeds, EndSkill.
+#pragma once
+#include <string>
+#include "monsters/super_armor_monster_action.h"
+
+class SkilledMonsterAction : public SuperArmorMonsterAction {
+ public:
+  std::string skillObject;                                // from content: the template of what its skill throws or raises
+  int skillObjectNum = 1;
+  bool skillOn = false;
+  void DisableSkill() override;                           // what it has thrown is gone
+
+ protected:
+  struct SkillRule { int rest = 7, chance = 4, late = 11, more = 8; };   // seconds, chances in tenths; from `late` on a second chance
+  virtual SkillRule Rule() const { return {}; }
+  virtual float SkillReach() const = 0;
+  virtual float StrikeReach() const = 0;                  // 0: not now
+  virtual Routine SkillRoutine() { co_return; }
+  virtual bool Busy() const { return false; }             // besides what keeps every enemy from deciding
+
+  void BeginSkill();
+  Wait EndSkill();                                        // co_await EndSkill(); skillOn = false;
+  Object& NextSkillObject(vec2 place);                    // in turn, shown there
+  BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
+
+  void Wake() override;
+  void Disable() override;
+  void Destroyed() override;
+  void SetAniDeath() override;
+  Routine CheckPattern() override;
+  void PushPlusOffOption() override;
+
+ private:
+  bool ChoosesSkill() const;
+  std::vector<Ref<Object>> thrown;
+  size_t turn = 0;
+};

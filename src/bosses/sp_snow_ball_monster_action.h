@@ -1,0 +1,9 @@
+// Throws a snowball that freezes what it rolls into.
+#pragma once
+#include "bosses/middle_boss_monster_action.h"
+
+class SpSnowBallMonsterAction : public MiddleBossMonsterAction {
+ protected:
+  Skill SkillNumbers() const override { return {.opening = 0, .hold = 0.7f, .lunge = 500}; }
+  void Release(vec2 way) override;
+};

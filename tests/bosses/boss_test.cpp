@@ -1,0 +1,92 @@
+#include "../test_game.h"
+#include "bosses/enemy_hit_area.h"
+#include "bosses/enemy_snow_ball.h"
+#include "bosses/skilled_monster_action.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/char_controller.h"
+#include "hero/player_info.h"
+#include "monsters/boss_monster_info.h"
+#include "platform/storage.h"
+#include "stages/stage_manager.h"
+
+struct Bosses : testing::Test {
+  TestGame game;
+  PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
+  vec2 place = hero.object().Position();
+
+  SkilledMonsterAction& Meet(const std::string& name, vec2 from) {
+    auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place + from);
+    auto info = boss.Get<MonsterInfo>();
+    info->SetMonster(false, false);
+    ivec2 room = the<DungeonGenerationSystem>().firstPos;
+    info->SetRoom(room.x, room.y);
+    auto action = boss.Get<SkilledMonsterAction>();
+    action->SpecialMonsterPatternOn();
+    action->SetPattern(true);
+    return *action;
+  }
+  bool WaitForSkill(SkilledMonsterAction& boss) {
+    return game.RunUntil([&] { hero.RecoveryHP(1000, false); return boss.skillOn; }, 60);
+  }
+};
+
+TEST_F(Bosses, AMiddleBossChargesAndSavesItsSkill) {
+  auto& boss = Meet("TowerBoss0000", {5, 0});
+  EXPECT_TRUE(game.RunUntil([&] { return boss.attackOn && boss.nowSuperArmor; }, 6));
+  vec2 there = boss.object().Position();
+  boss.PushMonster({30000, 0});                            // nothing moves it now
+  EXPECT_FALSE(boss.pushed);
+  EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 3)) << "it went through him from " << there.x;
+  while (boss.delayCnt < 7) {
+    EXPECT_FALSE(boss.skillOn);
+    game.Run(0.1);
+  }
+  EXPECT_TRUE(WaitForSkill(boss));
+  game.Run(1.6);                                           // it has thrown, its armour is down
+  boss.PushMonster({3000, 0});
+  EXPECT_FALSE(boss.skillOn) << "a push ends it";
+}
+
+TEST_F(Bosses, ASnowballHurtsOncePushesOnAndBursts) {
+  auto& ball = Copy("Prefabs/SnowBall", *FindInScene("Effects"), place + vec2(2, 0.5f));
+  ball.Get<EnemySnowBall>()->SetAttack(10, {-1, 0});
+  game.Run(0.6);
+  EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP()) << "it lies armed";
+  game.Run(0.5);
+  int rolled = hero.GetCurHP();
+  EXPECT_LT(rolled, hero.GetMaxHP());
+  EXPECT_TRUE(the<CharController>().frozenIng);
+  game.Run(0.4);
+  EXPECT_GE(hero.GetCurHP(), rolled);
+  game.Run(2);
+  EXPECT_FALSE(ball.Active());
+}
+
+TEST_F(Bosses, OneCastHurtsOnce) {
+  auto struck = std::make_shared<HitList>();
+  for (int i = 0; i < 3; ++i) Copy("Prefabs/EnemySpikeGround", *FindInScene("Effects"), place + vec2(0, 0.5f)).Get<EnemyHitArea>()->SetAttack(10, {100, 0}, struck);
+  game.Run(0.4);
+  EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP()) << "it warns first";
+  game.Run(0.2);
+  int once = hero.GetMaxHP() - hero.GetCurHP();
+  EXPECT_GT(once, 0);
+  EXPECT_LT(once, 20);
+}
+
+TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
+  auto& boss = Meet("TowerBoss0002", {8, 0});
+  EXPECT_EQ(boss.mInfo->Get<BossMonsterInfo>()->bossName, "Master of Old Keep");
+  boss.mInfo->DeadMonster();
+  game.Run(0.1);
+  EXPECT_EQ(Preferences::GetInt("KilledMonster"), 0);
+  boss.object().SetActive(false);
+  EXPECT_EQ(Preferences::GetInt("KilledMonster"), 1);
+
+  auto& last = Meet("TowerBoss1202", {8, 0});
+  last.mInfo->DeadMonster();
+  game.Run(1.5);
+  EXPECT_EQ(Preferences::GetInt("LastClearTowerBoss"), 12);
+  game.Run(1);
+  last.object().SetActive(false);
+  EXPECT_EQ(Preferences::GetInt("KilledMonster"), 2);
+}
