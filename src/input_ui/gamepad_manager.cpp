@@ -17,8 +17,8 @@ void GamepadManager::Wake() {
     bool known = (stored >= 0 && stored <= 13) || stored == 32 || stored == 33;
     buttonMapping[i] = known ? static_cast<PadButton>(stored) : DefaultMapping[i];
   }
-  DetectGamepad();
 }
+void GamepadManager::Start() { DetectGamepad(); }          // the HUD is there now: a pad may be plugged in already
 void GamepadManager::SaveButtonMapping() const {
   for (size_t i = 0; i < kKeys.size(); ++i) Preferences::SetInt(kKeys[i], static_cast<int>(buttonMapping[i]));
 }
@@ -30,7 +30,7 @@ Routine GamepadManager::DetectGamepad() {
       if (now) currentGamepadType = DetectGamepadType(Pad::Name());
       SwitchTo(now ? InputMode::Gamepad : InputMode::Keyboard);
     }
-    co_await Seconds(0.5f);
+    co_await RealSeconds(0.5f);                             // also in a pause
   }
 }
 GamepadManager::GamepadType GamepadManager::DetectGamepadType(std::string name) {

@@ -29,6 +29,7 @@ class GamepadManager : public Component {
 
  private:
   void Wake() override;
+  void Start() override;
   Routine DetectGamepad();
   static GamepadType DetectGamepadType(std::string name);
   void SwitchTo(InputMode mode);

@@ -1,0 +1,79 @@
+#include "hero/player_death.h"
+#include "hero/player_info.h"
+#include "platform/input.h"
+#include "platform/screens.h"
+#include "platform/widget.h"
+#include "stages/portal_ui.h"
+#include "stages/stage_manager.h"
+#include "../test_game.h"
+
+namespace {
+struct Death : testing::Test {
+  TestGame game;
+  PlayerInfo& hero = the<PlayerInfo>();
+  PlayerDeath& panel = the<PlayerDeath>();
+  const std::string popup = "Canvas/DeathPanel/DeathPopup/Popup/";
+  void SetUp() override {
+    game.Show({1280, 720});
+    the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, 2, 0});
+    game.Run(1.2);
+  }
+  void Die() {
+    for (int hit = 0; hit < 60 && !hero.IsDead(); ++hit) hero.TakenDamage(100000, {0, 0}, false, -1), game.Run(0.4);
+    ASSERT_TRUE(game.RunUntil([&] { return panel.deathPanelOn; }, 4));
+    EXPECT_EQ(TimeScale(), 0);
+    game.Run(0.4);
+    game.Show({1280, 720});
+  }
+  void Tap(const std::string& widget) {
+    vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+    TouchScreen(1, Touch::Down, at), game.Run(0.04);
+    TouchScreen(1, Touch::Up, at), game.Run(0.04);
+  }
+  void ExpectAlive(int floor) {
+    game.Run(0.2);
+    EXPECT_FALSE(hero.IsDead());
+    EXPECT_FALSE(panel.deathPanelOn);
+    EXPECT_EQ(TimeScale(), 1);
+    EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP());
+    EXPECT_EQ(the<StageManager>().tower.floor, floor);
+  }
+};
+
+TEST_F(Death, TheAttackKeyTriesTheSameFloorAgain) {
+  Die();
+  PressKey(Key::Space, true), game.Run(0.06), PressKey(Key::Space, false);
+  ExpectAlive(2);
+}
+TEST_F(Death, APadDoesTheSame) {
+  Die();
+  PlugPad("Pad");
+  game.Run(0.6);
+  PressPad(PadButton::South, true), game.Run(0.06), PressPad(PadButton::South, false);
+  PlugPad("");
+  ExpectAlive(2);
+}
+TEST_F(Death, SoDoesAFinger) {
+  Die();
+  Tap(popup + "RetryBt");
+  ExpectAlive(2);
+}
+TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
+  hero.object().SetPosition(hero.object().Position() + vec2(1, 0));
+  Die();
+  vec2 fell = hero.object().Position();
+  Tap(popup + "AdsBox");
+  game.Run(0.4), game.Show({1280, 720});
+  Tap("Canvas/DeathPanel/AdsResurrectionPopup/AdsBt");
+  EXPECT_TRUE(hero.IsDead()) << "it takes its time";
+  EXPECT_TRUE(game.RunUntil([&] { return !hero.IsDead(); }, 60));
+  EXPECT_LT(glm::distance(hero.object().Position(), fell), 0.5f);
+  EXPECT_TRUE(hero.GetUsedAdsResurrection());
+}
+TEST_F(Death, AnotherTowerCanBeChosen) {
+  Die();
+  Tap(popup + "SelectTowerBt");
+  game.Run(0.2);
+  EXPECT_TRUE(the<PortalUI>().panelOn);
+}
+}  // namespace
