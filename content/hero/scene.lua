@@ -1,6 +1,6 @@
 scene("GameManager", {
   EffectManager {}, DamageExpression {}, WorldVIewUI {}, NotifyManager {}, LocalizationManager {}, AutoSellRatingUI {},
-  InventoryManager {}, EquipmentManager {}, DurationSystem {}, ArtifactManager {},
+  InventoryManager {}, StorageManager {}, EquipmentManager {}, DurationSystem {}, ArtifactManager {},
   InAppPurchaseManager {}, InventoryUI {}, AutoUsePotion {}, ShopUI {}, DarkShopUI {},
   SkillManager {}, CharSkillManager {}, PetManager {}, PlayerDeath {}, AdService {}, AdsInitializer {},
 })

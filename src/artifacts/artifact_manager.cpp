@@ -4,3 +4,5 @@
 
 int ArtifactManager::GetAmountPlusAllSkillLevel() const { NOT_BUILT("ArtifactManager::GetAmountPlusAllSkillLevel"); return 0; }
 COMPONENT(ArtifactManager, FIELDS(), OPERATIONS());
+
+bool ArtifactManager::GetUpgradePossibleArtifact() const { NOT_BUILT("ArtifactManager::GetUpgradePossibleArtifact"); return false; }

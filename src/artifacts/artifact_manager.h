@@ -5,6 +5,7 @@
 class ArtifactManager : public Component {
  public:
   int GetAmountPlusAllSkillLevel() const;
+  bool GetUpgradePossibleArtifact() const;
 
   float amountHpPlusValue = 0, amountHpPlusPer = 0, amountMpPlusValue = 0, amountMpPlusPer = 0, amountPowerPlusValue = 0;
   float amountPowerPlusPer = 0, amountNormalAttackPlusPer = 0, amountMagicAttackPlusPer = 0, amountCriChancePlusPer = 0;

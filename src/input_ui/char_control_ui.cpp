@@ -148,7 +148,7 @@ void CharControlUI::UpdateNowInvenSlotNum() {
   auto counter = FindInScene(kFeed + "/NowInvenSlotNum");
   counter->MoveToLast();
   auto& bag = the<InventoryManager>();
-  counter->Get<Text>()->text = std::to_string(bag.curInvenNum) + " / " + std::to_string(bag.maxInvenNum);
+  counter->Get<Text>()->text = std::to_string(bag.GetCurInvenNum()) + " / " + std::to_string(bag.maxInvenNum);
 }
 void CharControlUI::SetNowInvenSlotNum(bool on) {
   FindInScene(kFeed + "/NowInvenSlotNum")->SetActive(on);

@@ -1,13 +1,200 @@
 #include "items/equipment_manager.h"
+#include "hero/char_controller.h"
+#include "items/inventory_manager.h"
+#include "platform/scene.h"
+#include "platform/drawings.h"
 #include "platform/log.h"
 #include "platform/registration.h"
+#include "platform/sprite_renderer.h"
+#include "platform/storage.h"
+#include "platform/widget.h"
+#include "skills/skill_manager.h"
 
-int64_t EquipmentManager::GetEquipmentOption(ItemOption) const { NOT_BUILT("EquipmentManager::GetEquipmentOption"); return 0; }
-int64_t EquipmentManager::GetEquipmentPower(ItemOption, int) const { NOT_BUILT("EquipmentManager::GetEquipmentPower"); return 0; }
-int EquipmentManager::GetEquipedArmorLevel() const { NOT_BUILT("EquipmentManager::GetEquipedArmorLevel"); return 0; }
-int EquipmentManager::GetWeaponSkill(int) const { NOT_BUILT("EquipmentManager::GetWeaponSkill"); return 0; }
-ItemPtr EquipmentManager::GetItemInfoWithEquipSlot(EquipmentSlot) const { NOT_BUILT("EquipmentManager::GetItemInfoWithEquipSlot"); return nullptr; }
-void EquipmentManager::ChangePlayerModelWeapon(int, bool) { NOT_BUILT("EquipmentManager::ChangePlayerModelWeapon"); }
-COMPONENT(EquipmentManager, FIELDS(), OPERATIONS());
-int EquipmentManager::ChangePossibleOtherPreset() const { NOT_BUILT("EquipmentManager::ChangePossibleOtherPreset"); return -1; }
-void EquipmentManager::ChangePreset(int) { NOT_BUILT("EquipmentManager::ChangePreset"); }
+COMPONENT(EquipmentManager, FIELDS(), OPERATIONS(ChangePreset));
+
+using Slot = EquipmentManager::EquipmentSlot;
+static constexpr const char* kFile = "QVL-EquipmentData";
+static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
+static int SkillSlot(Slot slot) { return slot == Slot::Weapon0 ? 0 : slot == Slot::Weapon1 ? 1 : slot == Slot::Weapon2 ? 2 : -1; }
+
+// ---- asking
+ItemPtr EquipmentManager::GetItemInfoWithEquipSlot(Slot slot) const {
+  for (auto& worn : Now())
+    if (worn.slot == slot) return worn.item;
+  return nullptr;
+}
+ItemPtr EquipmentManager::GetItemInfoWithEquipType(EquipmentType type) const {
+  for (auto& worn : Now())
+    if (worn.item->equipType == type) return worn.item;
+  return nullptr;
+}
+int EquipmentManager::GetItemRarity(int slot) const {
+  ItemPtr item = GetItemInfoWithEquipSlot(static_cast<Slot>(slot));
+  return item ? item->ThisItemRarity() : 0;
+}
+int EquipmentManager::GetEquipedArmorLevel() const {
+  ItemPtr armour = GetItemInfoWithEquipSlot(Slot::Armor);
+  return armour ? armour->GetItemLevel() : 0;
+}
+int EquipmentManager::GetWeaponSkill(int slot) const {
+  ItemPtr weapon = GetItemInfoWithEquipSlot(weapons[slot == 1 || slot == 2 ? slot : 0]);
+  return weapon ? static_cast<int>(weapon->GetItemOptionValue(ItemOption::Skill)) : 0;
+}
+bool EquipmentManager::GetUpgradePossibleEquipment() const { NOT_BUILT("UpgradeItemUI::CheckItemPossible"); return false; }
+
+// ---- putting on and off
+ItemPtr EquipmentManager::TakeOff(Slot slot) {
+  auto& preset = equipItemInfos[nowPresetNum];
+  auto worn = std::ranges::find(preset, slot, &Worn::slot);
+  if (worn == preset.end()) return nullptr;
+  ItemPtr item = worn->item;
+  preset.erase(worn);
+  return item;
+}
+void EquipmentManager::SetSkill(Slot slot) {
+  const int skill = SkillSlot(slot);
+  if (skill < 0) return;
+  if (GetItemInfoWithEquipSlot(slot)) the<SkillManager>().SetSkill(skill);
+  else the<SkillManager>().UnsetSkillAndEffects(skill, true);
+}
+bool EquipmentManager::EquipItem(Slot slot, ItemPtr item) {
+  if (slot <= Slot::None || slot >= Slot::End) return false;
+  if (item && !the<InventoryManager>().DeleteItem(item)) return false;
+  ItemPtr old = TakeOff(slot);
+  if (item) equipItemInfos[nowPresetNum].push_back({item, slot});
+  if (old) the<InventoryManager>().GetItem(old->ItemInfoClone(), false);
+  SetItemOption(old);
+  SetItemOption(item);
+  SetSkill(slot);
+  SaveEquipment();
+  return true;
+}
+Slot EquipmentManager::GetEquipPossibleSlot(EquipmentType type) const {
+  auto free = [this](Slot slot) { return !GetItemInfoWithEquipSlot(slot); };
+  if (type == EquipmentType::Weapon)
+    for (int i = 0; i < weaponNum; ++i)
+      if (free(weapons[i])) return weapons[i];
+  if (type == EquipmentType::Ring)
+    for (Slot ring : {Slot::Ring0, Slot::Ring1})
+      if (free(ring)) return ring;
+  return Slot::None;
+}
+bool EquipmentManager::DeleteAndCreateNewItemInfoWithJewel(Slot slot, const ItemPtr& origin, ItemPtr changed) {
+  if (!origin || GetItemInfoWithEquipSlot(slot) != origin) return false;
+  TakeOff(slot);
+  equipItemInfos[nowPresetNum].push_back({changed, slot});
+  return true;
+}
+
+// ---- presets
+void EquipmentManager::ChangePreset(int setNum) {
+  if (setNum == nowPresetNum || setNum < 0 || setNum >= presetNum) return;
+  const auto before = Now();
+  nowPresetNum = setNum;
+  Preferences::SetInt("NowPresetNum", setNum);
+  for (auto& worn : before) SetItemOption(worn.item);
+  for (auto& worn : Now()) SetItemOption(worn.item);
+  for (int i = 0; i < weaponNum; ++i) SetSkill(weapons[i]);
+  ChangePlayerModelWeapon(0, false);
+}
+int EquipmentManager::ChangePossibleOtherPreset() const {
+  for (int step = 1; step < presetNum; ++step)
+    if (const int other = (nowPresetNum + step) % presetNum; !equipItemInfos[other].empty()) return other;
+  return -1;
+}
+void EquipmentManager::SetWeaponNumber() { weaponNum = Preferences::GetInt("UsedBowEmblem") == 1 ? 3 : 2; }
+void EquipmentManager::SetWeaponSkills() {
+  for (int i = 0; i < weaponNum; ++i)
+    if (GetItemInfoWithEquipSlot(weapons[i])) the<SkillManager>().SetSkill(i);
+}
+
+void EquipmentManager::Start() {
+  ResetModel();
+  SetWeaponNumber();
+  LoadEquipment();
+  if (nowPresetNum == 0 && !GetItemInfoWithEquipSlot(Slot::Weapon0)) {
+    auto bow = std::make_shared<ItemInfo>();
+    bow->SettingBasicNormalBow();
+    equipItemInfos[0].push_back({bow, Slot::Weapon0});
+    SetItemOption(bow);
+    SaveEquipment();
+  }
+  SetWeaponSkills();
+  ChangePlayerModelWeapon(0, false);
+}
+
+// ---- saves
+void EquipmentManager::AfterAnimation() {
+  if (std::exchange(unsaved, false)) Files::Write(kFile, GetSaveEquipmentStringWithCloud());
+}
+static std::string ListName(int preset) { return "equipItemInfos" + (preset ? std::to_string(preset) : ""); }
+std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
+  Json record;
+  for (int preset = 0; preset < presetNum; ++preset) {
+    Json& list = record[ListName(preset)] = Json::array();
+    for (auto& worn : equipItemInfos[preset]) list.push_back({{"itemInfo", worn.item->ToJson()}, {"equipSlot", worn.slot}});
+  }
+  return record.dump();
+}
+void EquipmentManager::Read(const Json& record) {
+  for (int preset = 0; preset < presetNum; ++preset) {
+    equipItemInfos[preset].clear();
+    for (auto& entry : record.value(ListName(preset), Json::array())) {
+      if (!entry.is_object() || !entry.value("equipSlot", Json()).is_number_integer()) continue;
+      const int slot = entry["equipSlot"].get<int>();
+      ItemPtr item = slot > 0 && slot < equipNum ? ItemInfo::FromJson(entry.value("itemInfo", Json())) : nullptr;
+      if (!item || item->itemType != ItemType::Equipment) continue;
+      equipItemInfos[preset].push_back({item, static_cast<Slot>(slot)});
+      if (preset == nowPresetNum) SetItemOption(item);
+    }
+  }
+}
+void EquipmentManager::LoadEquipment() {
+  nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
+  Read(ReadRecord(kFile));
+}
+void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
+  const Json record = Json::parse(text, nullptr, false);
+  if (!record.is_object()) return;
+  nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
+  Read(record);
+  SetWeaponNumber();
+  SetWeaponSkills();
+  ChangePlayerModelWeapon(0, false);
+  SaveEquipment();
+}
+void EquipmentManager::DeleteAllDatas() {
+  for (auto& preset : equipItemInfos) preset.clear();
+  SaveEquipment();
+}
+
+// ---- what is seen
+void EquipmentManager::ResetModel() {
+  static constexpr const char* models[] = {"", "JoseonArcher", "HolyArcher0", "DarkArcher0", "HolyArcher1", "DarkArcher1", "GoldenArcher0",
+                                           "GoldenArcher1", "RangerArcher", "ArcherGod", "HalfMaskArcher", "ChristmasArcher"};
+  auto place = FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel");
+  if (!place) return;
+  const int costume = the<CharController>().GetModelNum();
+  const std::string name = std::string(costume > 0 && costume < 12 ? models[costume] : "Archer") + "Model";
+  if (playerModelTfInUI) playerModelTfInUI->Destroy();
+  const std::string path = "Prefabs/CharacterModel/" + name + "UI";
+  if (!HasTemplate(path)) return;
+  playerModelTfInUI = &Copy(path, *place);
+  playerModelTfInUI->name = name;
+}
+
+// A bow looks in the hand as its picture in the bag does.
+void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
+  ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
+  const std::string picture = item ? item->GetItemPath() : "", held = "held/" + (item ? NameOf(item->item) : "");
+  if (auto image = playerModelTfInUI ? playerModelTfInUI->Find("Weapon/CenterW/Img") : nullptr)
+    if (auto shown = image->Get<Image>()) shown->picture = picture;
+  auto model = the<CharController>().modelTf;
+  if (!model) return;
+  if (auto image = model->Find("Weapon/CenterW/Img"))
+    if (auto shown = image->Get<SpriteRenderer>()) {
+      shown->picture = picture;
+      shown->color = skillChange ? glm::vec4(0.9760418f, 1, 0.8459119f, 1) : glm::vec4(1);
+    }
+  if (auto figure = model->GetInChildren<Figure>()) figure->held = HasDrawing(held) ? held : item ? "world/bow" : "";
+}

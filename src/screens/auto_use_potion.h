@@ -4,6 +4,7 @@
 
 class AutoUsePotion : public Component {
  public:
+  bool autoReUseBuffOk = false, autoStartUseBuffOk = false;   // drinks buff potions again, and at the start
   int GetTargetHp() const;                                // drinks at this health and below; -1: off
   int GetTargetMp() const;
 };

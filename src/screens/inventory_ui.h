@@ -5,6 +5,8 @@
 #include <glm/vec4.hpp>
 #include "platform/component.h"
 
+enum class ItemCode : int;
+
 class InventoryUI : public Component {
  public:
   bool jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false, itemDetailPopupOn = false;
@@ -20,6 +22,10 @@ class InventoryUI : public Component {
   void KeyboardSet();
   void UseQuickItem(int slot);                            // 0 or 1
   void SetQuickThisItem(int slot);
+  bool CheckAndSetQuickItemNum(ItemCode item);            // false: it is in no quick slot
+  bool QuickSlotIsSetFull() const;
+  void SetQuickItemWithDropItem(ItemCode item);
+  void SetWeaponIconNumber();
   bool ForceUsePotionType(int kind);                      // 0 health, 1 mana, from its quick slot
 
   std::array<glm::vec4, 6> iconBackColor{glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1)};   // by grade

@@ -1,0 +1,70 @@
+#include "items/item_list.h"
+#include "platform/storage.h"
+
+int ItemList::IndexOf(const ItemPtr& item) const {
+  auto found = std::find(entries.begin(), entries.end(), item);
+  return item && found != entries.end() ? static_cast<int>(found - entries.begin()) : -1;
+}
+int ItemList::Amount(ItemCode code) const {
+  int sum = 0;
+  for (auto& e : entries) sum += e->item == code ? std::max(1, Pieces(*e)) : 0;
+  return sum;
+}
+static int Free(const ItemInfo& item) {                    // of a stack that is neither empty nor full
+  const int count = ItemList::Pieces(item);
+  return item.itemType != ItemType::Equipment && count > 0 ? ItemList::maxItemNum - count : 0;
+}
+int ItemList::Room(ItemCode code) const {
+  int sum = 0;
+  for (auto& e : entries) sum += e->item == code ? Free(*e) : 0;
+  return sum;
+}
+
+std::vector<int> ItemList::AddStack(ItemCode code, int count) {
+  std::vector<int> changed;
+  for (int i = 0; i < Count() && count > 0; ++i) {
+    const int part = entries[i]->item == code ? std::min(Free(*entries[i]), count) : 0;
+    if (!part) continue;
+    entries[i]->PlusItemNumber(Pieces(*entries[i]), part);
+    count -= part;
+    changed.push_back(i);
+  }
+  for (; count > 0; count -= maxItemNum) {
+    entries.push_back(ItemInfo::New(0, code, std::min(count, maxItemNum)));
+    changed.push_back(Count() - 1);
+  }
+  return changed;
+}
+int ItemList::Take(ItemCode code, int count) {
+  for (int i = 0; i < Count() && count > 0;) {
+    const int pieces = entries[i]->item == code ? Pieces(*entries[i]) : 0;
+    if (pieces > count) {
+      entries[i]->UseItemNumber(pieces, count);
+      return 0;
+    }
+    count -= pieces;
+    if (pieces) entries.erase(entries.begin() + i);
+    else ++i;
+  }
+  return count;
+}
+
+Json ItemList::ToJson() const {
+  Json list = Json::array();
+  for (auto& e : entries) list.push_back(e->ToJson());
+  return list;
+}
+void ItemList::Read(const Json& list) {
+  entries.clear();
+  for (auto& record : list)
+    if (ItemPtr item = ItemInfo::FromJson(record)) entries.push_back(item);
+}
+
+Json ReadRecord(const std::string& file) {
+  auto text = Files::Read(file);
+  if (!text) return Json::object();
+  Json record = Json::parse(*text, nullptr, false);
+  if (record.is_object()) return record;
+  Files::SetAside(file);
+  return Json::object();
+}

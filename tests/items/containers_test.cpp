@@ -1,0 +1,88 @@
+#include <fstream>
+#include "../test_game.h"
+#include "core/drop_item_info.h"
+#include "hero/player_info.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
+#include "platform/storage.h"
+
+using Slot = EquipmentManager::EquipmentSlot;
+
+struct Containers : testing::Test {
+  Containers() { game.Run(0.1); }
+  static InventoryManager& Bag() { return the<InventoryManager>(); }
+  static EquipmentManager& Worn() { return the<EquipmentManager>(); }
+  static ItemPtr Give(ItemCode code, int num = 1, int level = 1) {
+    ItemPtr item = ItemInfo::New(level, code, num);
+    Bag().GetItem(item, true);
+    return item;
+  }
+  static int OnTheFloor() {
+    int count = 0;
+    for (Object* child : FindInScene("Effects")->Children()) count += child->Get<DropItemInfo>() && child->Active();
+    return count;
+  }
+  TestGame game;
+};
+
+TEST_F(Containers, StacksAreFilledBeforeSlotsAndWhatDoesNotFitFalls) {
+  Give(ItemCode::HpPotion0, 9900);
+  Give(ItemCode::HpPotion0, 200);
+  EXPECT_EQ(Bag().GetCurInvenNum(), 2);
+  EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::HpPotion0), 10100);
+  while (!Bag().IsFull()) Give(ItemCode::Bow0000);
+  Give(ItemCode::Bow0000);
+  EXPECT_EQ(OnTheFloor(), 1);
+  Give(ItemCode::HpPotion0, 800);                          // still fits into the second stack
+  EXPECT_EQ(OnTheFloor(), 1);
+  EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::HpPotion0), 10900);
+  EXPECT_FALSE(Bag().UseMaterialItem(ItemCode::HpPotion0, 11000));
+  EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::HpPotion0), 0);
+}
+
+TEST_F(Containers, WearingChangesTheHerosNumbersAndGivesTheOldOneBack) {
+  ItemPtr first = Worn().GetItemInfoWithEquipSlot(Slot::Weapon0);
+  ASSERT_TRUE(first) << "everybody begins with a bow";
+  BigInt before = the<PlayerInfo>().GetAmountPower(0);
+  ItemPtr better = Give(ItemCode::Bow0000 + 3009, 1, 50);
+  EXPECT_TRUE(Worn().EquipItem(Slot::Weapon0, better));
+  EXPECT_GT(the<PlayerInfo>().GetAmountPower(0), before);
+  ASSERT_EQ(Bag().GetCurInvenNum(), 1);
+  EXPECT_EQ(Bag().GetItemInfo(0)->item, first->item);
+  EXPECT_FALSE(Worn().EquipItem(Slot::Weapon1, ItemInfo::New(1, ItemCode::Bow0000, 1))) << "it was not in the bag";
+  Worn().ChangePreset(1);
+  EXPECT_FALSE(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0));
+  Worn().ChangePreset(0);
+  EXPECT_EQ(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0), better);
+}
+
+TEST_F(Containers, EverythingIsThereAfterARestart) {
+  ItemPtr bow = Give(ItemCode::Bow0000 + 2003, 1, 20);
+  Worn().EquipItem(Slot::Weapon0, bow);
+  Give(ItemCode::MpPotion0, 7);
+  the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::HpPotion0 + 1, 5));
+  std::string worn = bow->ToJson().dump();
+  game.Run(0.04);
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0)->ToJson().dump(), worn);
+  EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::MpPotion0), 7);
+  EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::HpPotion0 + 1, 0), 5);
+}
+
+TEST_F(Containers, AnUnreadableSaveIsSetAsideNotOverwritten) {
+  Give(ItemCode::MpPotion0, 7);
+  game.Run(0.04);
+  for (auto& entry : std::filesystem::directory_iterator(game.saves))
+    if (entry.path().filename().string().starts_with("QVL-InventoryData")) std::ofstream(entry.path()) << "{ \"inven";
+  int errors = loggedErrors;
+  game.Restart();
+  game.Run(0.1);
+  Give(ItemCode::HpPotion0, 1);
+  game.Run(0.04);
+  int files = 0;
+  for (auto& entry : std::filesystem::directory_iterator(game.saves)) files += entry.path().filename().string().starts_with("QVL-InventoryData");
+  EXPECT_EQ(files, 2);
+  EXPECT_LE(loggedErrors, errors + 1);
+}
