@@ -55,7 +55,7 @@ class EffectManager : public Component {
   void CreateGoldBall(vec2 place, const BigInt& p);
   void CreateVyreBall(vec2 place, int p);
   void CreateDropItem(ivec2 room, vec2 place, int lv, ItemCode item, int num, bool isReward);             // a new one is rolled
-  bool CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, int num, float dropDelay, bool isReward);
+  bool CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, float dropDelay, bool isReward);
   void RollbackLastDropItem();                            // the item that was put down last is gone again
   void SetActiveItems(int w, int h, bool on);             // of one room
 

@@ -35,7 +35,7 @@ void EffectManager::CreateDropItem(ivec2 room, vec2 place, int lv, ItemCode item
   RareSound(*rolled);
   the<SoundEffectManager>().UseDropItemSound();
 }
-bool EffectManager::CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, int, float dropDelay, bool isReward) {
+bool EffectManager::CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, float dropDelay, bool isReward) {
   lastAddedDropItem = &FreeDrop();
   lastAddedDropItem->Drop(item->ItemInfoClone(), room, place, dropDelay, isReward);
   RareSound(*item);

@@ -48,7 +48,7 @@ void InventoryManager::Mark(int place) {
 }
 void InventoryManager::Drop(const ItemPtr& item) {
   auto& hero = the<PlayerInfo>();
-  the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 1, 2, false);
+  the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 2, false);
 }
 
 void InventoryManager::GetItem(ItemPtr item, bool getNew) {

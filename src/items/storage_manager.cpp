@@ -42,7 +42,7 @@ void StorageManager::GetItem(ItemPtr item) {
   const int count = equipment ? 1 : ItemList::Pieces(*item), slots = maxInvenNum - list.Count();
   if (equipment ? slots < 1 : slots * maxItemNum + list.Room(item->item) < count) {
     auto& hero = the<PlayerInfo>();
-    return void(the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 1, 2, false));
+    return void(the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 2, false));
   }
   if (equipment) list.entries.push_back(item);
   else list.AddStack(item->item, count);

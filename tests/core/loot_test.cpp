@@ -76,7 +76,7 @@ TEST_F(Loot, AHiddenRoomKeepsItsItemsAndAStageEndTakesThemAll) {
   EXPECT_EQ(Lying(), 40);
   field.SetActiveItems(2, 1, true);
   EXPECT_EQ(Lying(), 41);
-  field.CreateDropItem({0, 0}, place, ItemInfo::New(1, ItemCode::HpPotion0, 1), 1, 2, false);
+  field.CreateDropItem({0, 0}, place, ItemInfo::New(1, ItemCode::HpPotion0, 1), 2, false);
   field.RollbackLastDropItem();
   EXPECT_EQ(Lying(), 41);
   field.SetActiveItems(2, 1, false);
