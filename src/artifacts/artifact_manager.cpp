@@ -3,7 +3,6 @@
 #include "platform/registration.h"
 
 int ArtifactManager::GetAmountPlusAllSkillLevel() const { NOT_BUILT("ArtifactManager::GetAmountPlusAllSkillLevel"); return 0; }
-bool ArtifactManager::GetUpgradePossibleArtifact() const { NOT_BUILT("ArtifactManager::GetUpgradePossibleArtifact"); return false; }
 COMPONENT(ArtifactManager, FIELDS(), OPERATIONS());
 
 bool ArtifactManager::GetUpgradePossibleArtifact() const { NOT_BUILT("ArtifactManager::GetUpgradePossibleArtifact"); return false; }

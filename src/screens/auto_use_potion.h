@@ -7,5 +7,4 @@ class AutoUsePotion : public Component {
   bool autoReUseBuffOk = false, autoStartUseBuffOk = false;   // drinks buff potions again, and at the start
   int GetTargetHp() const;                                // drinks at this health and below; -1: off
   int GetTargetMp() const;
-  bool autoReUseBuffOk = false, autoStartUseBuffOk = false;   // buff potions: when one ends, and when the game begins
 };
