@@ -18,5 +18,5 @@ class SuperArmorHelper : public ArmorGlow {
 };
 class HyperArmorHelper : public ArmorGlow {
  public:
-  void SetHyperArmor(bool on) { Show(on, {1.25f, 1.2f, 0.8f, 1}); }
+  void SetHyperArmor(bool on) { Show(on, {1.14f, 1.14f, 0.98f, 1}); }
 };

@@ -42,10 +42,12 @@ Look::Look(int argc, char** argv) {
 // "Right 0.5-2, Space 1, 640:360 3": held from 0.5 to 2 seconds; pressed at 1; a click at 3, in pixels from the upper left corner.
 void Look::ReadKeys(const std::string& text) {
   for (auto& part : Split(text)) {
-    std::istringstream in(part);
-    std::string what;
+    size_t first = part.find_first_not_of(' '), last = part.find_last_of(' ');    // "Left Shift 2"
+    if (last == std::string::npos || last <= first) throw std::runtime_error("a key has a time: " + part);
+    std::string what = part.substr(first, last - first);
+    std::istringstream in(part.substr(last));
     double from = 0, to;
-    in >> what >> from;
+    in >> from;
     char dash;
     if (!(in >> dash >> to)) to = from + 0.1;
     events.push_back({from, what, true});
