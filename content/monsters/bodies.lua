@@ -3,7 +3,7 @@ function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
   local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" } }
   local body = { t[1], tag = "Monster",
-    Body { mass = t.mass or 2, damping = t.damping or 24, crowds = true },
+    Body { mass = t.mass or 1.2, damping = t.damping or 24, crowds = true },
     Collider { radius = 0.45 * size },
     t.info, t.action,
     object { "Pivot", at = { 0, 0.05 } },
