@@ -97,5 +97,6 @@ template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", 
 })
 
 animations("refusal", { first = "Rest", Rest = { seconds = 1, loop = true },           -- shakes: this can't be done now
-  Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } } })
+  Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } },
+  on = { seconds = 0.25, keys = { { at = 0 }, { at = 0.06, shift = { 0, -9 } }, { at = 0.16, shift = { 0, 3 } }, { at = 0.25 } } } })   -- a hop: it was used
 animations("feed", { first = "Show", Show = { stays = true, keys = { { at = 0, shift = { 60, 0 }, fade = 0 }, { at = 0.15 } } } })
