@@ -56,6 +56,7 @@ local function bar(name, file, y, width, sample)
   return slider { name, picture = "frame/bar", bar = "frame/bar-" .. file, inset = 9, topleft = { 132, y, width, 48 }, value = 1,
     text { "Tx", sample = sample, edge = 4 } }
 end
+local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end   -- why the menu has a dot
 local feed = {}
 for i = 0, 4 do
   feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 0, 66 }, off = true, Animator { set = "feed" },
@@ -74,7 +75,8 @@ scene("Canvas/NormalPanel", {
     box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12,
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
       button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
-    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true }, dot(), keycap("Esc") } },
+    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
+      reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap("Esc") } },
   box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, image { picture = "frame/boss" },
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },

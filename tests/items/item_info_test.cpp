@@ -1,3 +1,4 @@
+#include <set>
 #include "../test_game.h"
 #include "items/item_info.h"
 #include "platform/drawings.h"
@@ -113,4 +114,24 @@ TEST(Items, SavesAreReadBackAndCheckedFirst) {
                              R"({"item":"x","itemOptions":{}})"})
     EXPECT_EQ(ItemInfo::FromJson(Json::parse(broken)), nullptr) << broken;
   EXPECT_EQ(ItemInfo::FromJson(Json::parse(R"({"item":20000,"itemOptionValues":[99999999]})"))->GetItemOptionValue(ItemOption::Number), 9999);
+}
+
+// No key shows through: every name and description is a text.
+TEST(Items, HaveWordsForEverything) {
+  TestGame game;
+  game.Run(0.1);
+  const std::set<std::string> single{"Vyre", "Gold", "Snowflake"};
+  for (int code = 10000; code < 30000; ++code) {
+    if (NameOf(static_cast<ItemCode>(code)) == std::to_string(code)) continue;
+    ItemPtr item = ItemInfo::New(1, static_cast<ItemCode>(code), 1);
+    for (const std::string& text : {item->GetItemName(), item->GetItemInfoContents()})
+      EXPECT_TRUE(text.find_first_of(" ?") != text.npos || single.contains(text)) << code << " reads " << text;
+  }
+  for (int family : {110000, 200000, 210000, 220000, 300000, 310000, 320000})
+    for (int rarity = 0; rarity < 4; ++rarity)
+      for (int tier = 0; tier < 13; ++tier) {
+        ItemPtr item = ItemInfo::New(30, static_cast<ItemCode>(family + rarity * 1000 + tier), 1);
+        std::string name = item->GetItemName();
+        for (auto mark : {"NUMBER", "RARITY", "OPTION", "ITEMTYPE", "N1", "Sp"}) EXPECT_EQ(name.find(mark), name.npos) << name;
+      }
 }
