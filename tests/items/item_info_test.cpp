@@ -120,7 +120,7 @@ TEST(Items, SavesAreReadBackAndCheckedFirst) {
 TEST(Items, HaveWordsForEverything) {
   TestGame game;
   game.Run(0.1);
-  const std::set<std::string> single{"Vyre", "Gold", "Snowflake"};
+  const std::set<std::string> single{"Vyre", "Gold", "<color=#3776F3>Snowflake</color>"};
   for (int code = 10000; code < 30000; ++code) {
     if (NameOf(static_cast<ItemCode>(code)) == std::to_string(code)) continue;
     ItemPtr item = ItemInfo::New(1, static_cast<ItemCode>(code), 1);
