@@ -12,6 +12,6 @@ function enemy(t)
     object { "body", object(figure) },
     object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1 },
       object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 }, SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1 } } } } }
-  for i = 2, #t do body[#body + 1] = t[i] end
+  for i = 2, 9 do body[#body + 1] = t[i] or nil end    -- what is nil or false is left out
   return object(body)
 end

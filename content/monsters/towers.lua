@@ -22,6 +22,22 @@ local towers = {
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+
+-- The middle bosses' kinds. A blow hits with its box: how far, how hard, and what is seen of it.
+local function throws(class, skillObject, number) return function() return class { baseScanDist = 10, skillObject = "Prefabs/" .. skillObject, skillObjectNum = number } end end
+local function strikes(class, reach, damage, effect)
+  return function() return class { baseScanDist = 10 }, object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = reach, on = false }, MonsterAttack { damPer = damage, forcePush = true }, object { "Effect", off = true, at = { 0, -0.5 }, Particles { effect = effect } } } end
+end
+local shield = object { "Shield", off = true, at = { 0, 0.8 }, Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", playAtEnable = true }, SoundEffectHelper {} }
+local snowball, ball, breath = throws(SpSnowBallMonsterAction, "SnowBall", 2), throws(SpBounceBallMonsterAction, "BounceBall", 4), throws(SpIceDragonMonsterAction, "IceDragonBreath", 2)
+local illusion, shocks = throws(SpIllusionMonsterAction, "IllusionAttack", 2), throws(SpShockGroundMonsterAction, "ShockGround", 6)
+local missiles, teleports = throws(SpMagicMissileMonsterAction, "EnemyMagicMissile", 5), throws(SpTeleportAttackMonsterAction, "EnemyMagicMissileUp", 10)
+local function summons() return SpSummonerMonsterAction { baseScanDist = 10 } end
+local swing, stamp, thrice = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing"), strikes(SpStampMonsterAction, 2.7, 1.6, "stamp"), strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
+local bounce, thief, goblin = strikes(SpBounceMonsterAction, 1, 1.5, "rush"), strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush"), strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush")
+local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks }, { snowball, breath }, { bounce, swing }, { thrice, shocks }, { stamp, missiles },
+  { swing, bounce }, { thief, ball }, { illusion, teleports }, { missiles, stamp }, { thief, teleports }, { illusion, breath } }
+
 for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
@@ -30,17 +46,16 @@ for tower = 0, 12 do
       info = MonsterInfo { monType = kind < 2 and 0 or 1, monTower = tower, monTall = body and body.tall or 1.15 },
       action = does { mulMoveSpeed = speed or 1 }, casts })
   end
-  for kind = 0, 2 do
-    local name = ("TowerBoss%02d%02d"):format(tower, kind)
-    if kind < 2 then                                 -- a middle boss; the second one is stronger
-      template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
-        info = MonsterInfo { monType = 100 + 3 * kind, monTower = tower, monTall = 2 },
-        action = SpSnowBallMonsterAction { baseScanDist = 10, skillObject = "Prefabs/SnowBall", skillObjectNum = 2 }, SuperArmorHelper {}, cast })
-    else
-      template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 8, damping = 40,
-        info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 },
-        action = DarkWomanMonsterAction { baseScanDist = 12, skillObject = "Prefabs/EnemySpikeGround", skillObjectNum = 6 }, SuperArmorHelper {}, cast })
-    end
+  for kind = 0, 1 do                                       -- the second one is stronger
+    local name, does = ("TowerBoss%02d%02d"):format(tower, kind), middle[tower][kind + 1]
+    local action, box = does()
+    local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
+    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
+      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast, casts, box, does == goblin and shield })
   end
+  local name = ("TowerBoss%02d02"):format(tower)
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 8, damping = 40,
+    info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 },
+    action = DarkWomanMonsterAction { baseScanDist = 12, skillObject = "Prefabs/EnemySpikeGround", skillObjectNum = 6 }, SuperArmorHelper {}, cast })
 end
 scene("GameManager", { MonsterManager {} })

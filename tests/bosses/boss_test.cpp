@@ -90,3 +90,28 @@ TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
   last.object().SetActive(false);
   EXPECT_EQ(Preferences::GetInt("KilledMonster"), 2);
 }
+
+// Each hurts the hero who stands near it with its skill, and comes to its end.
+TEST_F(Bosses, EveryMiddleBossHasASkillThatHurts) {
+  for (int tower = 0; tower < 13; ++tower)
+    for (int kind = 0; kind < 2; ++kind) {
+      char name[24];
+      std::snprintf(name, sizeof name, "TowerBoss%02d%02d", tower, kind);
+      SCOPED_TRACE(name);
+      auto& boss = Meet(name, {3, 0});
+      bool hurt = false;
+      for (int cast = 0; cast < 4 && !hurt; ++cast) {
+        ASSERT_TRUE(WaitForSkill(boss));
+        for (double t = 0; t < 6 && !hurt; t += 0.02) {
+          hero.RecoveryHP(1000, false);
+          game.Run(0.02);
+          hurt = hero.GetCurHP() < hero.GetMaxHP();
+        }
+        EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return !boss.skillOn; }, 6));
+      }
+      if (name != std::string("TowerBoss0101")) EXPECT_TRUE(hurt);       // that one calls others
+      boss.object().Destroy();
+      hero.object().SetPosition(place);
+    }
+}
+

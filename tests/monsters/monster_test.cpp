@@ -103,13 +103,15 @@ TEST_F(Monsters, AllKindsFightAndFall) {
     }
     monsters.CreateBossMonster(room, hero.object().Position());
     RunSafely(4);
-    for (auto& monster : monsters.GetActiveMonsters(room)) {
-      auto info = monster->Get<MonsterInfo>();
-      info->TakenDamage(-1, {900, 0}, false, true, nullptr);
-      RunSafely(0.02);
-      info->TakenDamage(info->maxHP * 3, {900, 0}, true, true, nullptr);
+    for (int round = 0; round < 2; ++round) {              // some call others while they fall
+      for (auto& monster : monsters.GetActiveMonsters(room)) {
+        auto info = monster->Get<MonsterInfo>();
+        info->TakenDamage(-1, {900, 0}, false, true, nullptr);
+        RunSafely(0.02);
+        info->TakenDamage(info->maxHP * 3, {900, 0}, true, true, nullptr);
+      }
+      RunSafely(2.5);
     }
-    RunSafely(2.5);
     EXPECT_LE(monsters.GetActiveMonsters(room).size(), 2u) << "tower " << tower;
   }
 }

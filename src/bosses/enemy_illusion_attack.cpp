@@ -1,0 +1,32 @@
+#include "bosses/enemy_illusion_attack.h"
+#include "hero/player_info.h"
+#include "platform/body.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+
+COMPONENT(EnemyIllusionAttack, FIELDS(), OPERATIONS());
+
+void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
+  damage = std::move(dam), direcVec = direction;
+  attackedColList.Clear();
+  object().SetScale({direction.x > 0 ? -1 : 1, 1});
+  AttackRoutine();
+}
+Routine EnemyIllusionAttack::AttackRoutine() {
+  Get<SoundSource>()->Play();
+  Get<Collider>()->SetOn(true);
+  for (int step = 0; step < 15; ++step) {
+    Get<Body>()->SetVelocity(direcVec * 24.0f);
+    co_await Seconds(0.08f);
+  }
+  Get<Body>()->SetVelocity(vec2(0));
+  Get<Collider>()->SetOn(false);
+  object().SetActive(false);
+}
+void EnemyIllusionAttack::TriggerEnter(Collider& other) {
+  bool hero = other.Tagged("PlayerHitBox");
+  if ((!hero && !other.Tagged("NpcHitBox")) || !attackedColList.Add(other)) return;
+  if (hero) the<PlayerInfo>().TakenDamage(damage, direcVec * 1800.0f, true, -1);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, direcVec * 1200.0f, false, false, nullptr);
+}

@@ -1,0 +1,53 @@
+#include "bosses/enemy_magic_missile.h"
+#include "core/directions.h"
+#include "hero/player_info.h"
+#include "platform/body.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(EnemyMagicMissile, FIELDS(kick, thrusts, keeps, thrust, push, strong), OPERATIONS());
+
+void EnemyMagicMissile::SetAttack(BigInt dam) {
+  damage = std::move(dam);
+  targetPos = the<PlayerInfo>().object().Find("HitBox")->Position();
+  Find("EndEffect")->SetActive(false);
+  Find("Flight")->SetActive(true);
+  AttackRoutine();
+}
+Routine EnemyMagicMissile::AttackRoutine() {
+  auto body = Get<Body>();
+  attackIng = true;
+  Get<Collider>()->SetOn(true);
+  vec2 back = Unit(object().Position() - targetPos);      // to any side, away from the hero
+  vec2 way = Towards(AngleOf(back) + RandomFloat(-75, 75));
+  body->SetVelocity(vec2(0));
+  body->AddForce(way * RandomFloat(kick.x, kick.y));
+  co_await Seconds(0.1f);
+  for (int i = 0; i < thrusts; ++i) {
+    if (i < 6) way = Unit(targetPos - object().Position());
+    body->SetVelocity(body->Velocity() * keeps);
+    body->AddForce(way * thrust);
+    object().SetAngle(AngleOf(body->Velocity()));
+    co_await Seconds(0.08f);
+  }
+  AttackEndRoutine();
+}
+Routine EnemyMagicMissile::AttackEndRoutine() {
+  attackIng = false;
+  Get<Body>()->SetVelocity(vec2(0));
+  Find("Flight")->SetActive(false);
+  Find("EndEffect")->SetActive(true);
+  Get<Collider>()->SetOn(false);
+  co_await Seconds(0.7f);
+  object().SetActive(false);
+}
+void EnemyMagicMissile::TriggerEnter(Collider& other) {
+  bool hero = other.Tagged("PlayerHitBox");
+  if (!attackIng || (!hero && !other.Tagged("NpcHitBox"))) return;
+  vec2 force = Get<Body>()->Velocity() * push;
+  if (hero) the<PlayerInfo>().TakenDamage(damage, force, strong, -1);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, force, false, false, nullptr);
+  Stop("AttackRoutine");
+  AttackEndRoutine();
+}

@@ -1,0 +1,56 @@
+#include "bosses/sp_shield_goblin_monster_action.h"
+#include "core/damage_expression.h"
+#include "core/sound_effect_manager.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(SpShieldGoblinMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpShieldGoblinMonsterInfo, FIELDS(), OPERATIONS());
+
+Routine SpShieldGoblinMonsterAction::ShieldCountRoutine() {
+  Find("Shield")->SetActive(true);
+  co_await Seconds(0.5f);
+  shieldOn = true;
+  co_await Seconds(3);
+  shieldOn = false;
+  Find("Shield")->SetActive(false);
+  delayCnt = 0;
+}
+void SpShieldGoblinMonsterAction::EndStrike() {
+  StrikingMonsterAction::EndStrike();
+  Stop("ShieldCountRoutine");
+  Stop("CounterAttackRoutine");
+  shieldOn = counterAttackIng = false;
+  Find("Shield")->SetActive(false);
+}
+
+void SpShieldGoblinMonsterAction::SetCounterAttack() {
+  if (counterAttackIng) return;
+  StopMoving();
+  StopAttack();
+  CounterAttackRoutine();
+}
+Routine SpShieldGoblinMonsterAction::CounterAttackRoutine() {
+  counterAttackIng = true;
+  ani->Replay("AttackAni");
+  vec2 way = AimAndFace();
+  ShowStrike(true);
+  for (int i = 0; i < 9; ++i) {
+    AddForce(way * (((10 - i) * 30 + 300) * mulMoveSpeed));
+    if (i == 3) skillAttack->SetAttack();
+    skillAttack->SetAttackDirec(rig->Velocity() * 330.0f);
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  skillAttack->UnsetAttack();
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  counterAttackIng = false;
+}
+
+void SpShieldGoblinMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
+  auto goblin = Get<SpShieldGoblinMonsterAction>();
+  if (!goblin->shieldOn) return MonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
+  if (!isAlive) return;
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), 0, DamageExpression::normal);
+  goblin->UpgradeScanDist();
+  goblin->SetCounterAttack();
+}

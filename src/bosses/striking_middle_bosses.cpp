@@ -1,0 +1,176 @@
+#include "bosses/striking_middle_bosses.h"
+#include <array>
+#include "core/directions.h"
+#include "core/sound_effect_manager.h"
+#include "platform/collider.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+#include "platform/walls.h"
+
+COMPONENT(SpAroundSwingMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpStampMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpThreeTimesAttackMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpBounceMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpLightningTheifMonsterAction, FIELDS(), OPERATIONS());
+
+void StrikingMonsterAction::Wake() {
+  MiddleBossMonsterAction::Wake();
+  skillAttack = Find("SkillBox")->Get<MonsterAttack>();
+  skillAttack->SetMonsterInfo(mInfo);
+}
+void StrikingMonsterAction::ShowStrike(bool on) {
+  auto effect = Find("SkillBox/Effect");
+  effect->SetActive(false);
+  effect->SetActive(on);
+}
+void StrikingMonsterAction::EndStrike() {
+  skillAttack->UnsetAttack();
+  ShowStrike(false);
+}
+void StrikingMonsterAction::PushPlusOffOption() {
+  if (skillOn) EndStrike();
+  MiddleBossMonsterAction::PushPlusOffOption();
+}
+void StrikingMonsterAction::SetAniDeath() {
+  EndStrike();
+  MiddleBossMonsterAction::SetAniDeath();
+}
+void StrikingMonsterAction::Disable() {
+  EndStrike();
+  MiddleBossMonsterAction::Disable();
+}
+
+Routine SpAroundSwingMonsterAction::SwingRoutine() {
+  ShowStrike(true);
+  co_await Seconds(0.2f);
+  skillAttack->SetAttack();
+  co_await Seconds(0.2f);
+  skillAttack->UnsetAttack();
+}
+
+float SpStampMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? SkillReach() : 0; }
+Routine SpStampMonsterAction::SkillRoutine() {
+  BeginSkill();
+  co_await Seconds(0.3f * aniSpeedFixValue);
+  AimAndFace();
+  rig->SetVelocity(vec2(0));
+  co_await Seconds(0.8f);
+  ShowStrike(true);
+  co_await Seconds(0.1f);
+  skillAttack->SetAttack();
+  co_await Seconds(0.2f);
+  skillAttack->UnsetAttack();
+  co_await EndSkill();
+  co_await Seconds(0.3f * aniSpeedFixValue);
+  skillOn = false;
+}
+
+Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
+  BeginSkill();
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  vec2 way = AimAndFace();
+  for (int i = 0; i < 25; ++i) {
+    AddForce(way * (-55 * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  for (int strike = 0; strike < 3; ++strike) {
+    way = AimAndFace();
+    ani->Replay("AttackAni");
+    for (int i = 0; i < 10; ++i) {
+      AddForce(way * ((5 * i - 65) * mulMoveSpeed));
+      co_await Seconds(0.02f * aniSpeedFixValue);
+    }
+    the<SoundEffectManager>().UseMonsterPowerDashSound();
+    co_await Seconds(0.05f * aniSpeedFixValue);
+    ShowStrike(true);
+    skillAttack->SetAttack();
+    for (int i = 0; i < 10; ++i) {
+      AddForce(way * (((10 - i) * 50 + 450) * mulMoveSpeed));
+      skillAttack->SetAttackDirec(way * 2100.0f + rig->Velocity() * 100.0f);
+      co_await Seconds(0.02f * aniSpeedFixValue);
+    }
+    co_await Seconds(0.3f * aniSpeedFixValue);
+    skillAttack->UnsetAttack();
+    rig->SetVelocity(vec2(0));
+  }
+  co_await Seconds(0.2f * aniSpeedFixValue);
+  co_await EndSkill();
+  skillOn = false;
+}
+
+// ---- through the room
+Routine SpBounceMonsterAction::SkillRoutine() {
+  BeginSkill();
+  ani->Replay("BounceDashAttackAni");
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  moveVec = AimAndFace();
+  for (int i = 0; i < 35; ++i) {                          // crouches
+    AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  ShowStrike(true);
+  for (int i = 0; i < 70; ++i) {
+    AddForce(moveVec * (((35 - i) * 10 + 380) * mulMoveSpeed));
+    if (i == 5) skillAttack->SetAttack();
+    skillAttack->SetAttackDirec(rig->Velocity() * 220.0f);
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  EndStrike();
+  co_await Seconds(0.2f * aniSpeedFixValue);
+  co_await EndSkill();
+  skillOn = false;
+}
+void SpBounceMonsterAction::CollisionEnter(Collider& other, vec2 point) {
+  if (!other.Tagged("World")) return;
+  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
+  int axis = away.x > away.y ? 0 : 1;                     // a wall at its side, or one above or below
+  moveVec[axis] = -moveVec[axis], speed[axis] = -speed[axis];
+  rig->SetVelocity(speed);
+  FaceTowards(moveVec.x);
+}
+
+// ---- from side to side
+int SpLightningTheifMonsterAction::FreeSide(vec2 target, int last) const {
+  std::vector<int> free;
+  for (int side = 0; side < 4; ++side) {
+    vec2 place = target + Towards(90.0f * static_cast<float>(side)) * 3.0f;
+    auto solid = [&](vec2 at) { return Walls().Solid(static_cast<int>(std::floor(at.x)), static_cast<int>(std::floor(at.y))); };
+    bool stands = !solid(place) && !solid(place + vec2(0.6f, 0)) && !solid(place - vec2(0.6f, 0)) && !solid(place + vec2(0, 0.6f)) && !solid(place - vec2(0, 0.6f));
+    if (stands && side != last) free.push_back(side);
+  }
+  return free.empty() ? -1 : free[RandomInt(0, static_cast<int>(free.size()))];
+}
+Routine SpLightningTheifMonsterAction::SkillRoutine() {
+  BeginSkill();
+  co_await Seconds(0.25f);
+  int last = -1;
+  for (int hop = 0; hop < 3; ++hop) {
+    int side = FreeSide(TargetPoint(), last);
+    if (side < 0) break;
+    last = side;
+    object().SetPosition(TargetPoint() + Towards(90.0f * static_cast<float>(side)) * 3.0f);
+    if (auto effect = Find("CastingEffect")) effect->Restart();
+    AimAndFace();
+    co_await Seconds(0.1f);
+    if (RandomInt(0, 4) == 0) break;
+    co_await Seconds(0.3f);
+  }
+  if (last >= 0) {
+    vec2 way = AimAndFace();
+    ani->Replay("AttackAni");
+    co_await Seconds(0.64f * aniSpeedFixValue);
+    DashSound();
+    ShowStrike(true);
+    for (int i = 0; i < 6; ++i) {
+      AddForce(way * ((Stronger() ? 1400 : 1150) * mulMoveSpeed));
+      if (i == 3) skillAttack->SetAttack(rig->Velocity() * (Stronger() ? 280.0f : 250.0f));
+      co_await Seconds(0.03f * aniSpeedFixValue);
+    }
+    skillAttack->UnsetAttack();
+    co_await Seconds(0.3f * aniSpeedFixValue);
+  }
+  co_await EndSkill();
+  skillOn = false;
+}

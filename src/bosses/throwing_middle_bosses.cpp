@@ -1,0 +1,87 @@
+#include "bosses/throwing_middle_bosses.h"
+#include "bosses/enemy_bounce_ball.h"
+#include "bosses/enemy_hit_area.h"
+#include "bosses/enemy_illusion_attack.h"
+#include "bosses/enemy_magic_missile.h"
+#include "core/directions.h"
+#include "core/effect_manager.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(SpBounceBallMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpIceDragonMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpIllusionMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpShockGroundMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpMagicMissileMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpTeleportAttackMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpSummonerMonsterAction, FIELDS(), OPERATIONS());
+
+static vec2 HeroPivot() { return the<PlayerInfo>().object().Find("Pivot")->Position(); }
+
+void SpBounceBallMonsterAction::Release(vec2 way) {
+  NextSkillObject(ThrowPlace(way, 1.5f)).Get<EnemyBounceBall>()->SetAttack(SkillDamage(Stronger() ? 1.72 : 1.62), way);
+}
+void SpIceDragonMonsterAction::Release(vec2 way) {
+  Object& breath = NextSkillObject(ThrowPlace(way, 1));
+  breath.SetAngle(AngleOf(way));
+  breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f), std::make_shared<HitList>());
+}
+void SpIllusionMonsterAction::Release(vec2 way) {
+  NextSkillObject(pivotTf->Position()).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.2), way);
+}
+
+void SpShockGroundMonsterAction::Release(vec2 way) {
+  AddForce(way * (1000 * mulMoveSpeed));
+  ShockRoutine(way);
+}
+Routine SpShockGroundMonsterAction::ShockRoutine(vec2 way) {
+  auto struck = std::make_shared<HitList>();
+  vec2 place = object().Position() + way * 0.5f;
+  for (int i = 0; i < skillObjectNum; ++i) {
+    place += way * 1.8f;
+    NextSkillObject(place).Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.56 : 1.5), way * 2200.0f, struck);
+    co_await Seconds(0.06f);
+  }
+}
+
+void SpMagicMissileMonsterAction::Release(vec2 way) {
+  the<SoundEffectManager>().UseManyMagicMissileSound();
+  VolleyRoutine(way);
+}
+Routine SpMagicMissileMonsterAction::VolleyRoutine(vec2 way) {
+  for (int i = 0; i < 15; ++i) {
+    AddForce(way * (((15 - i) * (Stronger() ? -18.0f : -14.0f) - (Stronger() ? 210 : 200)) * mulMoveSpeed));
+    if (i % 3 == 2) NextSkillObject(ThrowPlace(way, 0)).Get<EnemyMagicMissile>()->SetAttack(SkillDamage(Stronger() ? 1.2 : 1.12));
+    co_await Seconds(0.04f * aniSpeedFixValue);
+  }
+}
+
+Routine SpTeleportAttackMonsterAction::SkillRoutine() {
+  BeginSkill();
+  co_await Seconds(0.3f + 0.1f * aniSpeedFixValue);
+  object().SetPosition(the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, HeroPivot()));
+  if (auto effect = Find("CastingEffect")) effect->Restart();
+  co_await Seconds(0.3f);
+  vec2 way = AimAndFace();
+  for (int i = 0; i < skillObjectNum; ++i) {
+    if (i < 4) AddForce(way * (-450 * mulMoveSpeed));
+    NextSkillObject(ThrowPlace(way, 0)).Get<EnemyMagicMissile>()->SetAttack(SkillDamage(Stronger() ? 1.15 : 1.1));
+    co_await Seconds(0.03f * aniSpeedFixValue);
+  }
+  co_await Seconds(0.3f * aniSpeedFixValue);
+  co_await EndSkill();
+  co_await Seconds(0.4f * aniSpeedFixValue);
+  skillOn = false;
+}
+
+void SpSummonerMonsterAction::Release(vec2) {
+  auto& monsters = the<MonsterManager>();
+  int number = Stronger() ? 6 : 4, most = Stronger() ? 139 : 99;
+  the<SoundEffectManager>().UseSummonSound();
+  if (monsters.GetNowAmountMonsterNum(mInfo->nowRoom) > most) return;
+  for (int i = 1; i <= number; ++i)
+    the<EffectManager>().CreateSummonMonsterEffect(monsters.CreateSpecialMonster(mInfo->nowRoom, HeroPivot(), i == number));
+}
