@@ -48,7 +48,7 @@ static ContentFunction particlesFunction("particles", [](const std::vector<Value
 });
 
 void Particles::Enable() {
-  Show(this);
+  Show(this), place.Begin();
   age = 0, due.clear(), particles.clear();
 }
 void Particles::Disable() { Hide(), particles.clear(); }
@@ -70,6 +70,7 @@ void Particles::Emit(int number, int count) {
 
 void Particles::Step() {
   const auto& layers = LayersOf(effect);
+  place.StepDone(object().World());
   const bool begins = due.empty();
   due.resize(layers.size());
   for (int i = 0; playing && i < static_cast<int>(layers.size()); ++i) {

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 #include <glm/vec4.hpp>
-#include "platform/object.h"
 #include "platform/shown.h"
+#include "platform/smoothed.h"
 
 // Described by particles("fire", { ... }) in content: see effects.cpp for the fields. Each time it is shown it begins anew.
 class Particles : public Component, public Shown<Particles> {
@@ -25,6 +25,7 @@ class Particles : public Component, public Shown<Particles> {
   std::vector<Particle> particles;
   std::vector<float> due;                          // by layer: the part of a particle that is due
   float age = 0;
+  Smoothed place;
 };
 
 class Line : public Component, public Shown<Line> {

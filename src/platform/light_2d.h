@@ -1,7 +1,7 @@
 #pragma once
 #include <glm/vec3.hpp>
-#include "platform/object.h"
 #include "platform/shown.h"
+#include "platform/smoothed.h"
 
 // A round pool of light on the floor.
 class Light2D : public Component, public Shown<Light2D> {
@@ -11,8 +11,10 @@ class Light2D : public Component, public Shown<Light2D> {
   glm::vec3 color{1, 0.58f, 0.16f};
 
  private:
-  void Enable() override { Show(this); }
+  friend class WorldPainter;
+  void Enable() override { place.Begin(), Show(this); }
   void Disable() override { Hide(); }
+  Smoothed place;
 };
 
 // The light that is everywhere; one in the scene, on "GlobalLight".

@@ -131,7 +131,7 @@ void Look::Run(Game& game, Window& window) {
     char number[8];
     std::snprintf(number, sizeof number, "-%02d", i);
     files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
-    window.Save(files.back());
+    window.Save(files.back(), static_cast<float>(1 - (time - after - i * every) / kStepSeconds));
   }
   if (sheet && count > 1) Join(files, picture);
 }

@@ -4,8 +4,8 @@
 #include <memory>
 #include <string>
 #include <glm/vec4.hpp>
-#include "platform/object.h"
 #include "platform/shown.h"
+#include "platform/smoothed.h"
 
 class SpriteRenderer : public Component, public Shown<SpriteRenderer> {
  public:
@@ -23,8 +23,7 @@ class SpriteRenderer : public Component, public Shown<SpriteRenderer> {
 
  private:
   friend class WorldPainter;
-  Affine was, now;                                 // where it was drawn after the last two steps
-  bool fresh = true;
+  Smoothed place;
 };
 
 // A picture made of named parts, posed by the Animator beside it or above it.

@@ -98,12 +98,12 @@ void Window::Draw(float between) {
   SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
 }
 
-void Window::Save(const std::string& file) {
+void Window::Save(const std::string& file, float between) {
   painter->Forget();
   glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
-  do Paint(1), painter->Forget();
+  do Paint(between), painter->Forget();
   while (world->Busy() && (SDL_Delay(2), true));   // a picture of the game is a whole one
-  Paint(1);
+  Paint(between);
   ivec2 area = painter->size;
   std::vector<uint32_t> pixels(area.x * area.y);
   glReadPixels(0, 0, area.x, area.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());

@@ -16,7 +16,7 @@ class Window {
   void ReadEvents();                               // hands them to the screens
   void StepDone();                                 // after each Game::Step: remembers where things are
   void Draw(float between);                        // 0: as the last but one step left things, 1: as the last one did
-  void Save(const std::string& pngFile);           // the game as it is now
+  void Save(const std::string& pngFile, float between = 1);
   void SetResolution(ivec2);                       // of the picture: the window shows it larger or smaller
   ivec2 DisplaySize() const;                       // the whole display
   vec2 PicturePoint(vec2 windowPoint) const;       // where SDL's pointer events hit the picture: pixels, y up

@@ -13,7 +13,6 @@
 #include "platform/tile_map.h"
 
 static constexpr float kFigure = 1.2f;             // figures are drawn larger than the room
-static constexpr float kJump = 2.5f;               // units a step: what moves further was put there, and is not smoothed
 
 // ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
 struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0; };
@@ -31,7 +30,7 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
 });
 
 // ---- components
-void SpriteRenderer::Enable() { fresh = true, Show(this); }
+void SpriteRenderer::Enable() { place.Begin(), Show(this); }
 Figure::Figure() { self = 0.4f; }
 Figure::~Figure() = default;
 COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, spin, flat), OPERATIONS());
@@ -45,9 +44,10 @@ WorldPainter::Frame WorldPainter::Turned(vec2 at, float degrees, vec2 scale) {
   const float c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
   return {vec2(c, s) * scale.x, vec2(-s, c) * scale.y, at};
 }
-Affine WorldPainter::Smoothed(const SpriteRenderer& s, float between) {
-  Affine place = s.now;
-  if (glm::distance(s.was.at, s.now.at) < kJump) place.at = s.was.at + (s.now.at - s.was.at) * between;
+// The room moves by whole pixels. What walks moves freely over it, or the hero would tremble in the middle of the picture.
+Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
+  Affine place = s.place.At(between);
+  if (s.place.Walked() > 0) place.at -= rest;
   return place;
 }
 
@@ -64,20 +64,19 @@ void WorldPainter::StepDone(ivec2 pixels) {
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
   time += kStepSeconds;
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
-    const Affine& place = s->object().World();
-    s->was = s->fresh ? place : s->now, s->now = place, s->fresh = false;
+    s->place.StepDone(s->object().World());
     auto figure = dynamic_cast<Figure*>(s);
     const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
     if (!drawing) continue;
     if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
-    const float walked = glm::distance(s->was.at, s->now.at);
     auto animator = figure->GetInParents<Animator>();
-    figure->motion->Step(*drawing, animator.get(), walked < kJump ? walked : 0, figure->aim);
+    figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
   }
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
+  for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
   for (Trail* t : Trail::Shown<Trail>::All()) {
     const vec2 now = t->object().Position();
-    if (!t->past.empty() && glm::distance(t->past[0], now) > kJump) t->past.clear();
+    if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
     t->past.insert(t->past.begin(), now);
     const size_t most = static_cast<size_t>(t->seconds / kStepSeconds) + 2;
     if (t->past.size() > most) t->past.resize(most);
@@ -92,8 +91,9 @@ void WorldPainter::Draw(Painter& painter, float between) {
   const vec2 pixels(painter.size);
   camera->SetAspect(pixels.x / pixels.y);
   PrepareGallery(painter.size);
-  corner = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
-  corner = glm::round(corner * ppu) / ppu;         // whole pixels: the room is copied, not filtered
+  const vec2 exact = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
+  corner = glm::round(exact * ppu) / ppu;          // whole pixels: the room is copied, not filtered
+  rest = exact - corner;
   seen = {corner, corner + pixels / ppu};
   camera->drawn = {corner, ppu};
 
@@ -104,13 +104,13 @@ void WorldPainter::Draw(Painter& painter, float between) {
 
   std::vector<Item> items;
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
-    if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->now.at)) continue;
+    if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
     float z = 0;
     for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
-    items.push_back({z != 0 ? z * 10000 : Smoothed(*s, between).at.y, s, nullptr});
+    items.push_back({z != 0 ? z * 10000 : s->place.At(between).at.y, s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({p->object().Position().y - 0.6f, nullptr, p});
+    if (!p->particles.empty()) items.push_back({p->place.At(between).at.y - 0.6f, nullptr, p});
   auto order = [](const Item& i) { return i.sprite ? i.sprite->order : 0; };
   std::ranges::stable_sort(items, [&](const Item& a, const Item& b) { return order(a) != order(b) ? order(a) < order(b) : a.depth > b.depth; });
 
@@ -129,7 +129,7 @@ void WorldPainter::Draw(Painter& painter, float between) {
 void WorldPainter::AddLights(float between) {
   const float t = time + between * kStepSeconds;
   for (const Light2D* l : Light2D::Shown<Light2D>::All()) {
-    const vec2 at = l->object().Position();
+    const vec2 at = l->place.At(between).at;
     if (l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
     const float wave = 1 + l->flicker * (0.55f * std::sin(t * 11 + at.x * 3) + 0.45f * std::sin(t * 17 + at.x * 7));
     lights.Add(at, l->radius, l->color, l->intensity * wave, l->halo * wave);
@@ -140,7 +140,7 @@ void WorldPainter::AddLights(float between) {
       const EffectLayer& layer = layers[one.layer];
       if (layer.light.a <= 0) continue;
       const float rest = 1 - one.age / one.life;
-      lights.Add(layer.follows ? p->object().World() * one.at : one.at, layer.lightRadius, vec3(layer.light), layer.light.a * rest, layer.light.a * rest * 0.4f);
+      lights.Add(layer.follows ? p->place.At(between) * one.at : one.at, layer.lightRadius, vec3(layer.light), layer.light.a * rest, layer.light.a * rest * 0.4f);
     }
   }
 }
@@ -179,7 +179,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
   const Drawing* drawing = gallery.Find(s.picture);
   if (!drawing || (shadow && !drawing->stands)) return;
   auto figure = dynamic_cast<const Figure*>(&s);
-  const Affine at = Smoothed(s, between);
+  const Affine at = PlaceOf(s, between);
   const float k = (figure ? kFigure : 1) / 128;
   Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
   if (s.spin != 0) place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) * Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
@@ -231,7 +231,7 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
 // ---- what flies
 void WorldPainter::DrawParticles(const Particles& p, bool under, float between) {
   const auto& layers = LayersOf(p.effect);
-  const Affine& own = p.object().World();
+  const Affine own = p.place.At(between);
   for (const auto& one : p.particles) {
     const EffectLayer& layer = layers[one.layer];
     if (layer.under != under || layer.picture.empty()) continue;

@@ -22,7 +22,7 @@ class WorldPainter {
   struct Item { float depth; const SpriteRenderer* sprite; const Particles* particles; };
   struct Frame { vec2 x{1, 0}, y{0, 1}, at{0}; vec2 operator()(vec2 p) const { return x * p.x + y * p.y + at; } Frame operator*(const Frame&) const; };
   static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
-  static Affine Smoothed(const SpriteRenderer&, float between);
+  Affine PlaceOf(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels);
   void AddLights(float between);
@@ -38,6 +38,7 @@ class WorldPainter {
   LightGrid lights;
   Painter* to = nullptr;
   vec2 corner{0};                                  // the lower left of the picture, units
+  vec2 rest{0};                                    // what the room lost when the camera was put on whole pixels
   float ppu = 60, time = 0;                        // pixels a unit
   Box seen;
 };
