@@ -1,47 +1,102 @@
-// The bag's screen and the two quick slots.
+// The bag tab: what the hero wears on the left, the bag on the right, and the popup that shows one item with what can be done to it.
 #pragma once
 #include <array>
 #include <string>
+#include <vector>
 #include <glm/vec4.hpp>
-#include "items/item_codes.h"
-#include "platform/component.h"
+#include "items/equipment_manager.h"
+#include "items/item_info.h"
 
 class InventoryUI : public Component {
  public:
-  bool jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false, itemDetailPopupOn = false;
+  using EquipmentSlot = EquipmentManager::EquipmentSlot;
+  bool itemDetailPopupOn = false, jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false;
+
+  // ---- the tab (inventory_ui.cpp)
   void SetInventoryPanel(bool on);
-  void SetInvenItemTypeView(int type);
+  void ChangeEquipItemUI(EquipmentSlot slot);             // draws one slot of what is worn
+  void SetWeaponIconNumber();                             // the tabs of two or three weapons
+  void ChangeSelectWeaponSlot(int n);
   void ChangeEquipmentPreset(int preset);
-  void CancelJewelPopup();
-  void SetGradeInfoPanelOn(bool on);
-  void SetItemGradeResetPopupOff();
-  void SetPlusSlotPopupOn();                              // closes it when it is open
+  void TouchEquipedIcon(int slot);
+  void SetNotifyBtWithArtifact();
+
+  // ---- the bag (bag_grid.cpp)
+  void SettingInventoryIconObjects();                     // draws all of it
+  void SetInvenItemTypeView(int type);                    // 0 all, 1 weapons, 2 other equipment, 3 to use, 4 materials
+  void ChangeInventoryItemSorting();
+  void TouchIcon(int n);                                  // n: its place as shown
+
+  // ---- the popup (item_detail.cpp)
+  void SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem);   // pane 1: what is worn instead; invenItem: it can be compared
+  void SubDetailItemInfoSet();
   void CancelItemDetailPopup();
 
-  void KeyboardSet();
+  // ---- its buttons (item_actions.cpp)
+  void EquipThisItem();                                   // puts on, uses or takes off
+  void DropThisItem();
+  void ClickChangeOtherEquipItem();                       // compares with the other weapon or ring
+  void ChangeLockThisItem();
+  void ChangeLockThisLeftEquipItem();
+  void ChangeTargetOnThisItem();                          // whether the weapon's skill aims by itself
 
   // ---- the HUD's two potion slots (quick_items.cpp)
   void UseQuickItem(int slot);                            // 0 or 1
-  void SetQuickThisItem(int slot);                        // to the item chosen in the bag
+  void SetQuickThisItem(int slot);                        // to the item in the popup; a slot that has it is emptied
+  void SetQuickItemBts();                                 // shows or hides the popup's buttons for that
   bool CheckAndSetQuickItemNum(ItemCode item);            // false: it is in neither slot
   bool QuickSlotIsSetFull() const;
   void SetQuickItemWithDropItem(ItemCode item);
   bool ForceUsePotionType(int kind);                      // 0 health, 1 mana, from its quick slot
+  void KeyboardSet();
 
-  void SetWeaponIconNumber();
+  // ---- popups that are not there yet
+  void CancelJewelPopup();
+  void SetGradeInfoPanelOn(bool on);
+  void SetItemGradeResetPopupOff();
+  void SetPlusSlotPopupOn();                              // closes it when it is open
 
-  std::array<glm::vec4, 6> iconBackColor{glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1)};   // by grade
+  // By rarity, for every screen with items.
+  std::array<glm::vec4, 6> iconBackColor{glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1)};
   std::array<std::string, 6> iconFrame{"frame/slot-normal", "frame/slot-rare", "frame/slot-unique", "frame/slot-legend", "frame/slot-legend", "frame/slot-legend"};
 
  private:
+  void Start() override { OneFrameLaterSet(); }
+
+  // ---- the bag
+  struct Shown { int place, rarity; };                    // in the bag
+  bool GoesBefore(const Shown& a, const Shown& b) const;
+  bool Passes(const ItemInfo&) const;                     // the filter
+  void DrawIcon(Object& icon, const Shown&) const;
+  void ShowFilter(int type, bool on) const;
+  std::vector<Shown> order;
+  std::vector<Ref<Object>> icons;
+  int invenOrderType = 0, invenItemType = 0;
+
+  // ---- what is chosen
+  ItemPtr Chosen() const;                                 // in the popup
+  void SetEquipmentSlot(const ItemInfo& item);
+  void UseChosen(const ItemPtr& item);
+  void WearChosen(const ItemPtr& item);
+  void TakeOffChosen();
+  void Changed(EquipmentSlot slot);                       // closes the popup and draws all that is new
+  void FlipLock(const ItemPtr& item, int pane);
+  int nowSelectItem = 0, nowSelectItemSortNum = 0;        // a place in the bag, and where it is shown
+  bool touchInvenIcon = false;                            // the popup shows an item of the bag, not a worn one
+  EquipmentSlot selectEquipSlot{}, equipSlot{};           // touched; where the item in the popup would go
+  int selectWeaponSlot = 0;
+  bool firstSet = true, changeInvenItemOn = false;
+
+  // ---- the potion slots
   enum Kind { Health, Mana, Elixir, Other, None };        // as ItemInfo::IsPotionType; a slot counts an elixir as what it lacks
   struct QuickItem { ItemCode item{}; int num = 0, kind = Health; };
-  void Start() override { OneFrameLaterSet(); }
   Routine OneFrameLaterSet();
   bool Fill(int slot, ItemCode item);                     // false: the bag has none, and the slot is empty
   void Empty(int slot, int kind = None);
   void Refill(int slot);
   void AfterDrink(int slot);
   void Show(int slot, bool drunk = false) const;
+  void ShowQuickButtons() const;                          // in the popup
   std::array<QuickItem, 2> quick;
+  bool inventoryQuickSlotOn = false;
 };

@@ -1,4 +1,5 @@
 // The HUD's two potion slots. A found potion takes a free one, and an empty one takes the best that is left in the bag.
+#include <algorithm>
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
 #include "input_ui/char_control_ui.h"
@@ -6,7 +7,6 @@
 #include "input_ui/message_popup_ui.h"
 #include "items/inventory_manager.h"
 #include "platform/animator.h"
-#include "platform/log.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
@@ -14,11 +14,13 @@
 #include "screens/inventory_ui.h"
 
 static std::string KeyOf(int slot) { return "QuickItemSlot" + std::to_string(slot); }
+static std::string Counted(int num) { return num > 999 ? "999+" : num < 1 ? "" : std::to_string(num); }
 static bool IsEmpty(ItemCode item) { return item == ItemCode{}; }
 
 // ---- what is in them
 Routine InventoryUI::OneFrameLaterSet() {                 // once the bag is read
   co_await NextStep();
+  invenOrderType = std::clamp(Preferences::GetInt("InvenOrderType"), 0, 2);
   for (int slot : {0, 1}) {
     auto stored = static_cast<ItemCode>(Preferences::GetInt(KeyOf(slot)));
     if (ItemInfo::IsPotionType(stored) < None) Fill(slot, stored);
@@ -46,7 +48,7 @@ void InventoryUI::Show(int slot, bool drunk) const {
   if (IsEmpty(now.item)) return;
   int kind = ItemInfo::IsPotionType(now.item);
   button->Find("Img")->Get<Image>()->picture = kind == Health ? "hud/act-potion-health" : kind == Mana ? "hud/act-potion-mana" : ItemInfo::GetItemPath(now.item);
-  button->Find("Text")->Get<Text>()->text = now.num > 999 ? "999+" : std::to_string(now.num);
+  button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }
 void InventoryUI::KeyboardSet() { Show(0), Show(1); }
@@ -69,7 +71,31 @@ void InventoryUI::SetQuickItemWithDropItem(ItemCode item) {
   for (int slot : {0, 1})
     if (IsEmpty(quick[slot].item) && (IsEmpty(quick[1 - slot].item) || ItemInfo::IsPotionType(quick[1 - slot].item) != kind)) return void(Fill(slot, item));
 }
-void InventoryUI::SetQuickThisItem(int) { NOT_BUILT("InventoryUI::SetQuickThisItem"); }
+void InventoryUI::SetQuickThisItem(int slot) {              // each kind of potion has one slot
+  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
+  if (!item || item->GetItemOptionValue(ItemOption::Number) < 1) return;
+  bool was = quick[slot].item == item->item;
+  for (int other : {0, 1})
+    if (!IsEmpty(quick[other].item) && ItemInfo::IsPotionType(quick[other].item) == ItemInfo::IsPotionType(item->item)) Empty(other);
+  if (!was) Fill(slot, item->item);
+  the<SoundEffectManager>().UseButtonSound();
+  ShowQuickButtons();
+}
+void InventoryUI::ShowQuickButtons() const {
+  for (int slot : {0, 1}) {
+    auto button = FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/QuickItemBt" + std::to_string(slot));
+    const QuickItem& now = quick[slot];
+    button->SetActive(inventoryQuickSlotOn);
+    button->Find("Img")->SetActive(!IsEmpty(now.item));
+    if (!IsEmpty(now.item)) button->Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(now.item);
+    button->Find("Text")->Get<Text>()->text = Counted(now.num);
+  }
+}
+void InventoryUI::SetQuickItemBts() {
+  inventoryQuickSlotOn = !inventoryQuickSlotOn;
+  ShowQuickButtons();
+  the<SoundEffectManager>().UseButtonSound();
+}
 
 // ---- drinking
 void InventoryUI::UseQuickItem(int slot) {

@@ -1,0 +1,104 @@
+-- The bag tab, the icon of every item grid, and the item popup that all item screens share.
+local UI = "InventoryUI."
+
+template("Prefabs/UI/Item", image { "Item", size = { 120, 120 },
+  image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
+  image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
+  text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 },
+  image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true },
+  dot() })
+
+-- ---- what he wears
+local function worn(name, slot, x, y, empty)
+  return image { name, center = { x, y, 120, 120 }, off = name == "Weapon1" or name == "Weapon2", click = { UI .. "TouchEquipedIcon", slot },
+    image { "LineFrame", picture = "frame/slot-normal" },
+    image { "Icon", picture = "icon/" .. empty, center = { 0, -3, 78, 78 }, alpha = 0.3 },
+    image { "ItemIcon", center = { 0, -5, 87, 87 } }, image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
+    image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } }
+end
+local function weaponTab(n, x)
+  return image { "SelectWeapon" .. n, picture = "frame/well", center = { x, 54, 69, 69 }, off = n == 2, click = { UI .. "ChangeSelectWeaponSlot", n },
+    image { "LineFrame" }, text { "Text", text = n + 1 .. "", font = 36, edge = 4 }, dot() }
+end
+local function preset(n)
+  return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeEquipmentPreset", n } }
+end
+local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, -168, 528, 828 },
+  box { "Presets", top = { 0, -18, -36, 96 }, row = 9, preset(0), preset(1), preset(2) },
+  image { picture = "frame/stage", center = { 0, 0, 240, 300 } },
+  worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 90, "armour"), worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"),
+  worn("Necklace", 8, 186, 222, "necklace"), worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
+  worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"), weaponTab(0, 147), weaponTab(1, 225), weaponTab(2, 69) }
+
+for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
+  { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
+  { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
+  template("Prefabs/CharacterModel/" .. row[1] .. "ModelUI",
+    image { row[1], picture = row[2]:find "/" and row[2] or "hero/hero-" .. row[2], center = { 0, 24, 204, 225 } })
+end
+
+-- ---- the bag
+local function filter(n, picture)
+  return image { "" .. n, picture = n == 0 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 }, click = { UI .. "SetInvenItemTypeView", n },
+    image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } } }
+end
+local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
+  box { "TapMenu", topleft = { 24, 0, 720, 96 }, row = 9, filter(0, "bag"), filter(1, "bow"), filter(2, "armour"), filter(3, "potion-health"), filter(4, "stone") },
+  image { picture = "frame/well", bottom = { 0, 0, 1248, 735 } },
+  scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
+local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 12,
+  image { "Count", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
+  button { "Sort", sample = "Rarity", size = { 0, 0 }, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
+scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
+
+-- ---- the item popup: two panes of one shape; the second shows the worn item
+local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" }, { "Attack", "486 <color=#26C81C>(+62)</color>" },
+  { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
+local function pane(name, n, lock, ...)
+  local options = {}
+  for i = 0, 9 do
+    local sample = samples[i + 1] or {}
+    options[i + 1] = box { "Option" .. i, size = { 0, 45 }, off = not sample[1],
+      text { "Text_Name", sample = sample[1], left = { 0, 0, 330, 45 } }, text { "Text_Value", sample = sample[2], right = { 0, 0, 270, 45 } } }
+  end
+  return image { name, picture = "frame/popup", center = { 375 - n * 750, 0, 720, 972 },
+    image { "ItemBox", topleft = { 48, -48, 150, 150 }, image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
+      box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
+    text { "Text_ItemType", sample = "Legend bow", topleft = { 216, -45, 300, 36 }, font = 30, color = soft },
+    text { "Text_ItemName", sample = "Icewing Bow", topleft = { 216, -87, 444, 48 }, font = 39 },
+    text { "Text_ItemLv", sample = "Lv.32", topleft = { 216, -147, 120, 42 }, color = soft },
+    box { "ItemGrade", topleft = { 348, -147, 180, 42 }, text { "Text", sample = "Highest", color = gold } },
+    image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock },
+    image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
+    scroll { "ScrollRect", top = { 0, -231, -108, 390 }, box { "Content", column = 3, options,
+      box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } } } },
+    image { "SkillIcon", picture = "frame/slot-empty", bottomleft = { 48, 204, 120, 120 }, image { "SkillImg", center = { 0, 0, 96, 96 } },
+      n == 0 and image { "TargetOnBt", picture = "frame/tick-on", right = { 84, 0, 72, 72 }, over = true, click = UI .. "ChangeTargetOnThisItem" },
+      n == 0 and text { key = "Inventory/AimsItself", right = { 384, 0, 285, 42 }, align = "left", color = soft, over = true } }, ... }
+end
+local function action(name, key, operation, dye) return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation } end
+local function quick(n)
+  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n },
+    image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
+end
+scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelItemDetailPopup", box { "Popup",
+  pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem", image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
+    button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate", click = UI .. "ClickChangeOtherEquipItem" }),
+  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12, action("UseItem", "Equip", "EquipThisItem"),
+    action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red") }, quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
+
+texts("Inventory", {
+  { "Equip", en = "Equip", ko = "장착", ja = "装備", ru = "Надеть" }, { "Use", en = "Use", ko = "사용", ja = "使う", ru = "Использовать" },
+  { "Release", en = "Take off", ko = "해제", ja = "外す", ru = "Снять" }, { "Quick", en = "Quick slot", ko = "퀵슬롯", ja = "登録", ru = "Быстро" },
+  { "Drop", en = "Drop", ko = "버리기", ja = "捨てる", ru = "Бросить" }, { "Other", en = "Other item", ko = "다른 장비", ja = "別の装備", ru = "Другой" },
+  { "Worn", en = "Worn now", ko = "착용 중", ja = "装備中", ru = "Надето" }, { "AimsItself", en = "Aims by itself", ko = "자동 조준", ja = "自動照準", ru = "Само целится" },
+  { "GetOrder", en = "Newest last", ko = "획득순", ja = "入手順", ru = "По времени" }, { "RarityOrder", en = "By rarity", ko = "등급순", ja = "レア順", ru = "По редкости" },
+  { "TypeOrder", en = "By kind", ko = "종류순", ja = "種類順", ru = "По виду" },
+  { "Lowest", en = "Lowest", ko = "최하급", ja = "最低", ru = "Низший" }, { "Low", en = "Low", ko = "하급", ja = "低", ru = "Низкий" }, { "Mid", en = "Middle", ko = "중급", ja = "中", ru = "Средний" },
+  { "High", en = "High", ko = "상급", ja = "高", ru = "Высокий" }, { "Highest", en = "Highest", ko = "최상급", ja = "最高", ru = "Высший" }, { "Legend", en = "Legend", ko = "전설", ja = "伝説", ru = "Легенда" },
+  { "InventoryIsFull", en = "The bag is full.", ko = "가방이 가득 찼습니다.", ja = "バッグがいっぱいです。", ru = "Сумка полна." },
+  { "ImpossibleUse", en = "TARGET0 works by itself when you fall.", ko = "TARGET0은(는) 쓰러졌을 때 사용됩니다.", ja = "TARGET0は倒れた時に使われます。", ru = "TARGET0: только после падения." },
+  { "ImpossibleDropLockItem", en = "It is locked.", ko = "잠긴 아이템입니다.", ja = "ロックされています。", ru = "Предмет заперт." },
+  { "UseAllHpPotion", en = "No health potion is left.", ko = "체력 물약이 없습니다.", ja = "体力の薬がありません。", ru = "Зелья здоровья кончились." },
+  { "UseAllMpPotion", en = "No mana potion is left.", ko = "마나 물약이 없습니다.", ja = "マナの薬がありません。", ru = "Зелья маны кончились." },
+})

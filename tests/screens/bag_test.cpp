@@ -1,0 +1,89 @@
+#include "../test_game.h"
+#include "core/drop_item_info.h"
+#include "hero/player_info.h"
+#include "input_ui/main_center_ui.h"
+#include "items/inventory_manager.h"
+#include "platform/input.h"
+#include "platform/widget.h"
+#include "screens/inventory_ui.h"
+
+struct Bag : testing::Test {
+  TestGame game;
+  InventoryManager& bag = (game.Run(0.1), the<InventoryManager>());
+  InventoryUI& screen = the<InventoryUI>();
+  using Slot = EquipmentManager::EquipmentSlot;
+
+  void Put(ItemCode item, int count = 1) { bag.GetItem(ItemInfo::New(20, item, count), true); }
+  void Open() { the<MainCenterUI>().SetOptionPanelOn(true), game.Run(0.1); }
+  ItemPtr Worn(Slot slot) const { return the<EquipmentManager>().GetItemInfoWithEquipSlot(slot); }
+  std::vector<std::string> Icons() const {
+    std::vector<std::string> pictures;
+    for (Object* icon : FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Right_Panel/ScrollRect/Contents")->Children())
+      if (icon->ActiveSelf()) pictures.push_back(icon->Find("GradeFrame/ItemIcon")->Get<Image>()->picture);
+    return pictures;
+  }
+};
+
+TEST_F(Bag, WhatIsPutOnChangesPlacesWithWhatWasWorn) {
+  ItemPtr before = Worn(Slot::Weapon0);
+  Put(ItemCode::Bow0000 + 3009), Put(ItemCode::Ring0000), Put(ItemCode::Ring0000 + 1);
+  auto power = the<PlayerInfo>().GetAmountAttackPower(0);
+  Open();
+  screen.TouchIcon(0), screen.EquipThisItem();
+  EXPECT_EQ(Worn(Slot::Weapon0)->item, ItemCode::Bow0000 + 3009);
+  EXPECT_GT(the<PlayerInfo>().GetAmountAttackPower(0), power);
+  EXPECT_FALSE(screen.itemDetailPopupOn);
+  screen.TouchIcon(0), screen.EquipThisItem();
+  screen.TouchIcon(0), screen.EquipThisItem();
+  EXPECT_TRUE(Worn(Slot::Ring0) && Worn(Slot::Ring1)) << "the free one is taken first";
+  EXPECT_EQ(bag.GetCurInvenNum(), 1);
+  EXPECT_EQ(bag.GetItemInfo(0)->item, before->item);
+  screen.TouchEquipedIcon(static_cast<int>(Slot::Ring0)), screen.EquipThisItem();
+  EXPECT_FALSE(Worn(Slot::Ring0));
+}
+
+TEST_F(Bag, OrdersAndFilters) {
+  Put(ItemCode::HpPotion0, 3), Put(ItemCode::Ring0000 + 3000), Put(ItemCode::Bow0000 + 2000), Put(ItemCode::Bow0000 + 2001);
+  auto path = [](ItemCode item) { return ItemInfo::GetItemPath(item); };
+  auto potion = path(ItemCode::HpPotion0), ring = path(ItemCode::Ring0000 + 3000), bow = path(ItemCode::Bow0000 + 2000), better = path(ItemCode::Bow0000 + 2001);
+  Open();
+  EXPECT_EQ(Icons(), (std::vector{potion, ring, bow, better}));
+  screen.ChangeInventoryItemSorting();
+  EXPECT_EQ(Icons(), (std::vector{ring, bow, better, potion}));
+  screen.ChangeInventoryItemSorting();
+  EXPECT_EQ(Icons(), (std::vector{better, bow, ring, potion}));
+  screen.SetInvenItemTypeView(1);
+  EXPECT_EQ(Icons(), (std::vector{better, bow}));
+}
+
+TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
+  Put(ItemCode::HpPotion0, 2), Put(ItemCode::HpPotion0 + 3, 1), Put(ItemCode::MpPotion0, 1);
+  auto label = [](int slot) { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text; };
+  EXPECT_EQ(label(0), "2");
+  EXPECT_EQ(label(1), "1");
+  auto& hero = the<PlayerInfo>();
+  hero.TakenDamage(60, {0, 0}, false, -1);
+  int hurt = hero.GetCurHP();
+  PressKey(Key::Digit1, true), game.Run(0.1), PressKey(Key::Digit1, false), game.Run(0.1);
+  EXPECT_GT(hero.GetCurHP(), hurt + 20);
+  EXPECT_EQ(label(0), "1");
+  screen.UseQuickItem(0);
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 0);
+  EXPECT_EQ(label(0), "1") << "the next best has taken its place";
+  game.Restart();
+  game.Run(0.2);
+  EXPECT_EQ(label(0), "1");
+}
+
+TEST_F(Bag, WhatIsDroppedLiesOnTheFloorUnlessItIsLocked) {
+  Put(ItemCode::Ring0000);
+  Open();
+  screen.TouchIcon(0), screen.ChangeLockThisItem(), screen.DropThisItem();
+  EXPECT_EQ(bag.GetCurInvenNum(), 1);
+  screen.ChangeLockThisItem(), screen.DropThisItem();
+  EXPECT_EQ(bag.GetCurInvenNum(), 0);
+  int lying = 0;
+  for (Object* o : FindInScene("Effects")->Children())
+    if (auto drop = o->Get<DropItemInfo>()) lying += drop->GetUsingThisObject();
+  EXPECT_EQ(lying, 1);
+}
