@@ -72,9 +72,9 @@ local function pane(name, n, lock, ...)
     image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
     scroll { "ScrollRect", top = { 0, -231, -108, 390 }, box { "Content", column = 3, options,
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } } } },
-    image { "SkillIcon", picture = "frame/slot-empty", bottomleft = { 48, 204, 120, 120 }, image { "SkillImg", center = { 0, 0, 96, 96 } },
-      n == 0 and image { "TargetOnBt", picture = "frame/tick-on", right = { 84, 0, 72, 72 }, over = true, click = UI .. "ChangeTargetOnThisItem" },
-      n == 0 and text { key = "Inventory/AimsItself", right = { 384, 0, 285, 42 }, align = "left", color = soft, over = true } }, ... }
+    box { "SkillIcon", bottomleft = { 48, 204, 612, 120 }, image { picture = "frame/slot-empty", left = { 0, 0, 120, 120 } }, image { "SkillImg", left = { 12, 0, 96, 96 } },
+      n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 144, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem" },
+      n == 0 and text { key = "Inventory/AimsItself", left = { 234, 0, 372, 42 }, color = soft } }, ... }
 end
 local function action(name, key, operation, dye) return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation } end
 local function quick(n)

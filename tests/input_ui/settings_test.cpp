@@ -13,6 +13,7 @@ struct Settings : testing::Test {
     game.Show({1280, 720});
     game.Run(0.1);
     the<MainCenterUI>().SetOptionPanelOn(true);
+    the<MainCenterUI>().SetTab(MainCenterUI::Settings);
     game.Run(0.4);
     game.Show({1280, 720});
   }
