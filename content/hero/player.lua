@@ -48,7 +48,7 @@ scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, Targ
 local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
-    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" } },
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" }, StandsOut {} },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 }, object { "Img", SpriteRenderer { scale = { 0, 0 } } } } },
     ... })
 end
