@@ -44,7 +44,7 @@ for tower = 0, 12 do
     local name = ("TowerMon%02d%02d"):format(tower, kind)
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family, tall = body and body.tall,
       info = MonsterInfo { monType = kind < 2 and 0 or 1, monTower = tower, monTall = body and body.tall or 1.15 },
-      action = does { mulMoveSpeed = speed or 1 }, casts })
+      action = does { mulMoveSpeed = speed or 1, baseScanDist = 6 }, casts })
   end
   for kind = 0, 1 do                                       -- the second one is stronger
     local name, does = ("TowerBoss%02d%02d"):format(tower, kind), middle[tower][kind + 1]
