@@ -7,6 +7,7 @@ animations("monster", { first = "IdleAni",
 animations("boss", { first = "IdleAni",
   IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = { clip = "attack", seconds = 1 }, DeathAni = { clip = "death", stays = true },
   FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" },
+  CastAni = { clip = "attack", seconds = 0.9 }, QuickAni = { clip = "attack", seconds = 0.5 },
   AttackAni = { clip = "attack", seconds = 1.9, calls = { { 1.05, "BossMonsterAction.SetAttackBox" } } } })
 
 clips {

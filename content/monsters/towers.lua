@@ -38,6 +38,13 @@ local bounce, thief, goblin = strikes(SpBounceMonsterAction, 1, 1.5, "rush"), st
 local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks }, { snowball, breath }, { bounce, swing }, { thrice, shocks }, { stamp, missiles },
   { swing, bounce }, { thief, ball }, { illusion, teleports }, { missiles, stamp }, { thief, teleports }, { illusion, breath } }
 
+-- The towers' own bosses: what they do, and what their skill needs.
+local spell = object { "SpellPos", at = { -0.6, 1.2 } }
+local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush")())
+local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { SkeletonKnightMonsterAction, "EnemyIceSlash", 1 }, { FireWizardMonsterAction, "EnemyFireBall", 6 }, { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
+  { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
+  { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
+
 for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
@@ -53,9 +60,9 @@ for tower = 0, 12 do
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
       info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast, casts, box, does == goblin and shield })
   end
-  local name = ("TowerBoss%02d02"):format(tower)
+  local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
+  local fields = { baseScanDist = 12, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 8, damping = 40,
-    info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 },
-    action = DarkWomanMonsterAction { baseScanDist = 12, skillObject = "Prefabs/EnemySpikeGround", skillObjectNum = 6 }, SuperArmorHelper {}, cast })
+    info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts, spell, does[4] })
 end
 scene("GameManager", { MonsterManager {} })

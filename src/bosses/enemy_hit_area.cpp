@@ -1,10 +1,11 @@
 #include "bosses/enemy_hit_area.h"
+#include "core/directions.h"
 #include "hero/player_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
 
-COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime), OPERATIONS());
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows), OPERATIONS());
 
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
@@ -17,7 +18,10 @@ Routine EnemyHitArea::AttackRoutine() {
   Get<Collider>()->SetOn(true);
   Find("Strike")->SetActive(true);
   if (auto sound = Get<SoundSource>()) sound->Play();
-  co_await Seconds(hurts);
+  for (int window = 0; window < windows; ++window) {
+    if (window > 0) attackedColList->Clear(), Get<Collider>()->Rearm();
+    co_await Seconds(hurts);
+  }
   Get<Collider>()->SetOn(false);
   co_await Seconds(fade);
   object().SetActive(false);
@@ -26,6 +30,7 @@ void EnemyHitArea::TriggerEnter(Collider& other) {
   bool hero = other.Tagged("PlayerHitBox");
   if (!hero && !other.Tagged("NpcHitBox")) return;
   bool first = attackedColList->Add(other);
-  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), attackDir, true, frozenTime);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), attackDir, false, frozenTime > 0, nullptr);
+  vec2 push = pushesAway > 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
+  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, frozenTime);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), push, false, frozenTime > 0, nullptr);
 }

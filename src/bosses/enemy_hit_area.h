@@ -7,6 +7,8 @@ class EnemyHitArea : public Component {
  public:
   float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
   float frozenTime = -1;                                  // of the hero; -1 not at all
+  float pushesAway = 0;                                   // a force away from its middle, instead of the one it is given
+  int windows = 1;                                        // how often it hurts, each time anew and for the same time
   // struck: whom this cast has already hurt. All its areas share it; later ones only push.
   void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck);
 

@@ -92,9 +92,9 @@ TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
 }
 
 // Each hurts the hero who stands near it with its skill, and comes to its end.
-TEST_F(Bosses, EveryMiddleBossHasASkillThatHurts) {
+TEST_F(Bosses, EveryBossHasASkillThatHurts) {
   for (int tower = 0; tower < 13; ++tower)
-    for (int kind = 0; kind < 2; ++kind) {
+    for (int kind = 0; kind < 3; ++kind) {
       char name[24];
       std::snprintf(name, sizeof name, "TowerBoss%02d%02d", tower, kind);
       SCOPED_TRACE(name);
@@ -107,9 +107,10 @@ TEST_F(Bosses, EveryMiddleBossHasASkillThatHurts) {
           game.Run(0.02);
           hurt = hero.GetCurHP() < hero.GetMaxHP();
         }
-        EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return !boss.skillOn; }, 6));
+        EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return !boss.skillOn; }, 8));
       }
-      if (name != std::string("TowerBoss0101")) EXPECT_TRUE(hurt);       // that one calls others
+      bool calls = name == std::string("TowerBoss0101") || name == std::string("TowerBoss0902");
+      if (!calls) EXPECT_TRUE(hurt);
       boss.object().Destroy();
       hero.object().SetPosition(place);
     }

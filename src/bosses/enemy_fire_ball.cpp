@@ -1,0 +1,61 @@
+#include "bosses/enemy_fire_ball.h"
+#include "core/directions.h"
+#include "hero/player_info.h"
+#include "platform/body.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(EnemyFireBall, FIELDS(frozenTime), OPERATIONS());
+
+void EnemyFireBall::SetAttack(BigInt dam, float speed) {
+  damage = std::move(dam), mulSpeed = speed, direcVec = vec2(0);
+  attackedColList.Clear();
+  Find("EndEffect")->SetActive(false);
+  Find("Flight")->SetActive(true);
+  AttackRoutine();
+}
+Routine EnemyFireBall::AttackRoutine() {
+  attackIng = true;
+  Get<Collider>()->SetRadius(0.3f);
+  Get<Collider>()->SetOn(true);
+  Find("WallChk")->Get<Collider>()->SetOn(true);
+  for (int i = 0; i < 30; ++i) {
+    vec2 hero = the<PlayerInfo>().object().Find("HitBox")->Position();
+    direcVec = Unit(direcVec * 0.4f + Unit(hero - object().Position()) * 0.6f);
+    Get<Body>()->AddForce(direcVec * (mulSpeed * ((30 - i) * 0.6f + 35)));
+    co_await Seconds(0.08f);
+  }
+  AttackEndRoutine();
+}
+void EnemyFireBall::AttackEndFunc() {
+  if (!attackIng) return;
+  Stop("AttackRoutine");
+  AttackEndRoutine();
+}
+Routine EnemyFireBall::AttackEndRoutine() {
+  auto blast = Get<Collider>();
+  attackIng = false;
+  Find("WallChk")->Get<Collider>()->SetOn(false);
+  Get<Body>()->SetVelocity(vec2(0));
+  Find("Flight")->SetActive(false);
+  Find("EndEffect")->SetActive(true);
+  co_await Seconds(0.1f);
+  blast->SetRadius(1.25f);
+  co_await Seconds(0.2f);
+  blast->SetOn(false);
+  co_await Seconds(1.3f);
+  object().SetActive(false);
+}
+
+void EnemyFireBall::TriggerEnter(Collider& other) {
+  if (other.Tagged("World")) return AttackEndFunc();
+  if (!other.Tagged("PlayerHitBox") && !other.Tagged("NpcHitBox")) return;
+  if (attackIng) Hit(other, direcVec * (mulSpeed * 1800), frozenTime);
+  else Hit(other, Unit(other.object().Position() - object().Position()) * (mulSpeed * 2400), -1);
+  AttackEndFunc();
+}
+void EnemyFireBall::Hit(Collider& other, vec2 push, float frozen) {
+  if (!attackedColList.Add(other)) return;
+  if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, true, frozen);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, frozenTime > 0, nullptr);
+}

@@ -1,0 +1,42 @@
+#include "bosses/enemy_push_attack.h"
+#include "hero/player_info.h"
+#include "platform/body.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+
+COMPONENT(EnemyPushAttack, FIELDS(), OPERATIONS());
+
+void EnemyPushAttack::SetAttack(BigInt dam, vec2 direction) {
+  damage = std::move(dam), attackDir = direction;
+  attackedColList.Clear();
+  Get<Collider>()->SetOn(false);
+  Find("Wave")->SetActive(false);
+  MoveRoutine();
+}
+Routine EnemyPushAttack::MoveRoutine() {
+  auto body = Get<Body>();
+  auto area = Get<Collider>();
+  body->SetVelocity(vec2(0));
+  co_await Seconds(0.6f);
+  Get<SoundSource>()->Play();
+  Find("Wave")->SetActive(true);
+  body->AddForce(attackDir * 500.0f);
+  for (int step = 0; step < 20; ++step) {                 // anew each time: who is in it is pushed on
+    body->AddForce(attackDir * 50.0f);
+    area->SetOn(true);
+    co_await Seconds(0.05f);
+    area->SetOn(false);
+  }
+  body->SetVelocity(vec2(0));
+  Find("Wave")->SetActive(false);
+  co_await Seconds(0.5f);
+  object().SetActive(false);
+}
+void EnemyPushAttack::TriggerEnter(Collider& other) {
+  bool hero = other.Tagged("PlayerHitBox");
+  if (!hero && !other.Tagged("NpcHitBox")) return;
+  bool first = attackedColList.Add(other);
+  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), attackDir * 2000.0f, true, -1);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), attackDir * 2000.0f, false, false, nullptr);
+}

@@ -1,0 +1,199 @@
+#include "bosses/lunging_bosses.h"
+#include <algorithm>
+#include "bosses/enemy_hit_area.h"
+#include "bosses/enemy_push_attack.h"
+#include "core/directions.h"
+#include "core/effect_manager.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/walls.h"
+#include "stages/stage_manager.h"
+
+COMPONENT(GreenHammerMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(HeavyArmorMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SkeletonKnightMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(GhostWarriorMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(NecromancerMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(GuideOfDeathMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(OctopusMonsterAction, FIELDS(), OPERATIONS());
+
+static std::shared_ptr<HitList> NoOne() { return std::make_shared<HitList>(); }
+
+Routine GreenHammerMonsterAction::SkillRoutine() {
+  BeginSkill();
+  AimAndFace();
+  co_await Seconds(2.2f);
+  vec2 way = AimAndFace();
+  co_await Seconds(0.24f * aniSpeedFixValue);
+  Object& spike = NextSkillObject(object().Position() + way * 4.0f);
+  spike.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.75), way * 4000.0f, NoOne());
+  spike.Find("Burn")->Restart();
+  spike.Find("Burn")->Get<EnemyHitArea>()->SetAttack(SkillDamage(0.98), vec2(0), NoOne());
+  co_await Seconds(0.36f * aniSpeedFixValue);
+  for (float force : {600.0f, 600.0f, 300.0f}) {
+    AddForce(way * (force * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  co_await Seconds(0.88f * aniSpeedFixValue);
+  co_await EndSkill();
+  co_await Seconds(0.4f * aniSpeedFixValue);
+  skillOn = false;
+}
+
+Routine HeavyArmorMonsterAction::SkillRoutine() {
+  BeginSkill();
+  AimAndFace();
+  co_await Seconds(1.65f);
+  vec2 way = AimAndFace();
+  Object& wave = NextSkillObject(Find("HitBox")->Position() + way * 1.5f);
+  wave.SetAngle(AngleOf(way));
+  wave.Get<EnemyPushAttack>()->SetAttack(SkillDamage(1.8), way);
+  co_await Seconds(0.35f);
+  for (int i = 0; i < 5; ++i) {
+    AddForce(way * (700 * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  co_await Seconds(0.3f);
+  co_await EndSkill();
+  skillOn = false;
+}
+
+Routine SkeletonKnightMonsterAction::SkillRoutine() {
+  BeginSkill();
+  AimAndFace();
+  co_await Seconds(1.8f);
+  vec2 way = AimAndFace();
+  Object& slash = NextSkillObject(Find("HitBox")->Position() + way * 1.2f);
+  slash.SetAngle(AngleOf(way));
+  slash.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.48), way * 3600.0f, NoOne());
+  co_await Seconds(0.05f);
+  for (float force : {900.0f, 1200.0f, 1500.0f}) {
+    AddForce(way * (force * mulMoveSpeed));
+    co_await Seconds(0.02f);
+  }
+  co_await Seconds(1.2f);
+  co_await EndSkill();
+  skillOn = false;
+}
+
+Routine GhostWarriorMonsterAction::SkillRoutine() {
+  BeginSkill();
+  vec2 way = AimAndFace();
+  co_await Seconds(0.46f * aniSpeedFixValue);
+  Object& sword = NextSkillObject(Find("HitBox")->Position() + way * 3.0f);
+  sword.SetAngle(AngleOf(way));
+  sword.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.52), way * 4000.0f, NoOne());
+  co_await Seconds(0.79f * aniSpeedFixValue);
+  for (int i = 0; i < 2; ++i) {
+    AddForce(way * (900 * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  co_await Seconds(0.8f * aniSpeedFixValue);
+  co_await EndSkill();
+  co_await Seconds(0.3f * aniSpeedFixValue);
+  skillOn = false;
+}
+
+// ---- calls others
+Routine NecromancerMonsterAction::SkillRoutine() {
+  BeginSkill();
+  vec2 way = AimAndFace();
+  co_await Seconds(3.65f * aniSpeedFixValue);
+  AddForce(way * (750 * mulMoveSpeed));
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  Summon();
+  co_await Seconds(0.7f * aniSpeedFixValue);
+  co_await EndSkill();
+  delayCnt = -15;
+  skillOn = false;
+}
+void NecromancerMonsterAction::Summon() {
+  auto& monsters = the<MonsterManager>();
+  auto& effects = the<EffectManager>();
+  bool otherWorld = the<StageManager>().nowStatusInOtherWorld;
+  vec2 hero = the<PlayerInfo>().object().Find("Pivot")->Position();
+  the<SoundEffectManager>().UseSummonSound();
+  if (monsters.GetNowAmountMonsterNum(mInfo->nowRoom) > (otherWorld ? 199 : 99)) return;
+  if (!otherWorld) effects.CreateSummonMonsterEffect(monsters.CreateBossMonster(mInfo->nowRoom, hero));
+  int elites = otherWorld ? 4 : 2, all = otherWorld ? 20 : 11;
+  for (int i = 0; i < all; ++i) effects.CreateSummonMonsterEffect(monsters.CreateSpecialMonster(mInfo->nowRoom, hero, i < elites));
+}
+
+// ---- beams: four from the corners, two from each side
+vec2 GuideOfDeathMonsterAction::PortalPlace(int i) const {
+  auto& rooms = the<MonsterManager>();
+  vec2 low = rooms.GetRoomMinPos(mInfo->nowRoom) - vec2(1.2f, 0.6f), high = rooms.GetRoomMaxPos(mInfo->nowRoom) + vec2(1.2f, 1);
+  if (i < 4) return {i < 2 ? low.x : high.x, i == 0 || i == 3 ? low.y : high.y};
+  float share = i % 2 ? 2 / 3.0f : 1 / 3.0f, aside = RandomFloat(-1, 1);
+  bool upright = i < 8;                                   // on the left or the right
+  vec2 place = glm::mix(low, high, share) + aside;
+  place[upright ? 0 : 1] = i % 4 < 2 ? low[upright ? 0 : 1] : high[upright ? 0 : 1];
+  return place;
+}
+Routine GuideOfDeathMonsterAction::SkillRoutine() {
+  BeginSkill();
+  vec2 way = AimAndFace();
+  co_await Seconds(2.6f);
+  for (int i = 0; i < skillObjectNum; ++i) {
+    Object& portal = NextSkillObject(PortalPlace(i));
+    vec2 beam = Unit(the<PlayerInfo>().object().Position() - portal.Position());
+    portal.SetAngle(AngleOf(beam));
+    portal.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.76), beam * 2700.0f, NoOne());
+    co_await Seconds(0.02f);
+  }
+  co_await Seconds(1.95f);
+  for (int i = 0; i < 2; ++i) {
+    AddForce(way * (500 * mulMoveSpeed));
+    co_await Seconds(0.02f);
+  }
+  co_await Seconds(0.8f);
+  co_await EndSkill();
+  skillOn = false;
+}
+
+// ---- from side to side
+void OctopusMonsterAction::Wake() {
+  BossMonsterAction::Wake();
+  skillAttack = Find("SkillBox")->Get<MonsterAttack>();
+  skillAttack->SetMonsterInfo(mInfo);
+}
+void OctopusMonsterAction::DisableSkill() { skillAttack->UnsetAttack(); }
+void OctopusMonsterAction::SetAniDeath() {
+  DisableSkill();
+  BossMonsterAction::SetAniDeath();
+}
+void OctopusMonsterAction::Disable() {
+  DisableSkill();
+  BossMonsterAction::Disable();
+}
+Routine OctopusMonsterAction::SkillRoutine() {
+  auto free = [](vec2 place) { return !Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); };
+  float side = RandomInt(0, 2) ? 1 : -1;
+  for (int strike = 0; strike < 4; ++strike) {
+    BeginSkill();
+    co_await Seconds(0.48f);
+    vec2 target = TargetPoint();
+    if (!free(target + vec2(side * 3, 0))) side = -side;
+    float far = free(target + vec2(side * 3, 0)) ? 3 : 1;
+    object().SetPosition(target + vec2(side * far, RandomFloat(-0.5f, 0.5f)));
+    side = -side;
+    if (auto effect = Find("CastingEffect")) effect->Restart();
+    vec2 way = AimAndFace();
+    ani->Replay("QuickAni");
+    co_await Seconds(0.4f);
+    for (int i = 0; i < 5; ++i) {
+      AddForce(way * (800 * mulMoveSpeed));
+      if (i == 3) skillAttack->SetAttack(way * 3000.0f);
+      co_await Seconds(0.02f);
+    }
+    co_await Seconds(0.15f);
+    skillAttack->UnsetAttack();
+    co_await Seconds(0.2f);
+  }
+  co_await EndSkill();
+  skillOn = false;
+}
