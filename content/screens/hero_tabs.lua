@@ -1,0 +1,64 @@
+-- The hero's numbers.
+local captions = {
+  "Level", "Level", "레벨", "Exp", "Experience", "경험치", "Hp", "Health", "체력", "Mp", "Mana", "마나", "Attack", "Attack", "공격력", "NormalAttackDamage", "Arrow damage", "화살 피해",
+  "Defence", "Defence", "방어력", "DecreaseDamage", "Damage prevented", "피해 감소", "CriticalPer", "Critical chance", "치명타 확률", "CriticalMul", "Critical damage", "치명타 피해",
+  "AttackSpeed", "Attack speed", "공격 속도", "MoveSpeed", "Movement speed", "이동 속도", "Evasion", "Evasion", "회피", "ExpUp", "More experience", "경험치 증가",
+  "MagicResistance", "Breaks resistance", "저항 무시", "SkillDamageUp", "Skill damage", "스킬 피해", "NormalSkillDamageUp", "Soul skill damage", "영혼 스킬 피해",
+  "FireSkillDamageUp", "Fire skill damage", "화염 스킬 피해", "IceSkillDamageUp", "Ice skill damage", "얼음 스킬 피해", "LightningSkillDamageUp", "Lightning skill damage", "번개 스킬 피해",
+  "AllSkUp", "All skill levels", "모든 스킬 레벨", "NormalSkUp", "Soul skill levels", "영혼 스킬 레벨", "FireSkUp", "Fire skill levels", "화염 스킬 레벨", "IceSkUp", "Ice skill levels", "얼음 스킬 레벨",
+  "LightningSkUp", "Lightning skill levels", "번개 스킬 레벨", "DecreaseMP", "Less mana for skills", "마나 소모 감소", "SkillDelayDown", "Shorter cooldown", "재사용 감소",
+  "HpRecovery", "Health recovery", "체력 회복", "MpRecovery", "Mana recovery", "마나 회복", "HpStealChance", "Chance to steal health", "체력 흡수 확률", "MpStealChance", "Chance to steal mana", "마나 흡수 확률",
+  "HpStealPercent", "Stolen health", "체력 흡수량", "MpStealPercent", "Stolen mana", "마나 흡수량", "GoldUp", "More gold", "골드 증가", "DropUp", "More items", "아이템 증가",
+  "PlayTime", "Time played", "플레이 시간", "KilledMonster", "Monsters slain", "처치한 몬스터", "UseSkillNumber", "Skills used", "사용한 스킬" }
+local rows, words = {}, {}
+for i = 1, #captions, 3 do
+  words[#words + 1] = { captions[i], en = captions[i + 1], ko = captions[i + 2] }
+  rows[#rows + 1] = image { captions[i], picture = "frame/well", size = { 0, 72 }, text { key = "HeroNumbers/" .. captions[i], left = { 24, 0, 480, 48 }, color = soft },
+    text { "Value", sample = "1,284 / 1,560", right = { -24, 0, 330, 48 } } }
+end
+texts("HeroNumbers", words)
+scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 1044 }, off = true,
+  box { "Panel", scroll { "ScrollRect", top = { 0, -168, 1788, 828 }, box { "Contents", grid = { 2, 9 }, rows } } } })
+
+-- The passive skills: four small trees. Each skill: its column, its row, and what it needs.
+local UI = "CharSkillUI."
+local STEP, WIDE = 141, 162
+local sets = {
+  { { "MoveSpeedUp", -1, 1 }, { "PiercingUp", 1, 1 }, { "AttackSpeedUp", -1, 2, "MoveSpeedUp" }, { "CriticalUp", 1, 2, "PiercingUp" }, { "AttackDistanceUp", 0, 3, "AttackSpeedUp", "CriticalUp" },
+    { "SecondChance", -1, 4, "AttackDistanceUp" }, { "SixShot", 1, 4, "AttackDistanceUp" }, { "Resurrection", -1, 5, "SecondChance" }, { "MultiShot", 1, 5, "SixShot" } },
+  { { "Dash", 0, 1 }, { "DashCooldownTime", 0, 2, "Dash" }, { "DashAccumNum", 0, 3, "DashCooldownTime" }, { "Evasion", -1, 4, "DashAccumNum" }, { "DashDistance", 1, 4, "DashAccumNum" },
+    { "EvasionAttack", -1, 5, "Evasion" }, { "TimeOfArcher", 1, 5, "DashDistance" } },
+  { { "MpUp", -1, 1 }, { "DecreaseSkillMp", 1, 1 }, { "MpRecovery", -1, 2, "MpUp" }, { "IncreaseSkillDamage", 1, 2, "DecreaseSkillMp" }, { "DecreaseSkillDelay", 0, 3, "MpRecovery", "IncreaseSkillDamage" },
+    { "SupportOrb", 0, 4, "DecreaseSkillDelay" }, { "ManaVestige", -1, 5, "SupportOrb" }, { "ManaWave", 1, 5, "SupportOrb" } },
+  { { "DamagePerUp", -0.6, 1 }, { "DefencePerUp", 0.6, 1 }, { "HpPerUp", -0.6, 2 }, { "MpPerUp", 0.6, 2 }, { "AllSkillUp", 0, 3 } } }
+local trees = {}
+for n, skills in ipairs(sets) do
+  local place, lines, icons = {}, {}, {}
+  for _, skill in ipairs(skills) do
+    local x, y = skill[2] * WIDE / 2 * 1.1, (3 - skill[3]) * STEP
+    place[skill[1]] = { x, y }
+    for need = 4, #skill do                          -- down from what it needs, aside, and down to it
+      local from, half = place[skill[need]], STEP / 2
+      local function line(cx, cy, w, h) lines[#lines + 1] = image { picture = "frame/plain", center = { cx, cy, w, h }, color = 0x5a6a96 } end
+      line(from[1], from[2] - half / 2, 9, half + 9)
+      if from[1] ~= x then line((from[1] + x) / 2, from[2] - half, math.abs(from[1] - x) + 9, 9) end
+      line(x, y + half / 2, 9, half + 9)
+    end
+    icons[#icons + 1] = image { skill[1], center = { x, y, 108, 108 }, click = { UI .. "ClickCharSkill", skill[1] }, image { "Image", picture = "UI/SkillIcon/CharSkill/" .. skill[1] },
+      image { "Cost", picture = "frame/keycap", bottomright = { 15, -9, 45, 45 }, over = true, text { "Tx", sample = "3", center = { 0, 3, 0, 0 }, color = ink, font = 30 } } }
+  end
+  trees[n] = box { "Set" .. n - 1, center = { 0, 9, 330, 720 }, lines, icons }
+end
+local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeCharSKillPreset", n } } end
+scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel",
+  image { picture = "frame/well", top = { 0, -168, 1788, 720 }, click = { UI .. "ClickCharSkill", "End" } },
+  box { "CharSkill", trees },
+  image { "SelectPointImg", picture = "frame/focus", center = { 0, 0, 138, 138 }, off = true },
+  image { "UpgradeArrowImg", picture = "skill/up", center = { 0, 0, 66, 66 }, off = true },
+  image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 330 }, off = true, text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
+    text { "ContentsTx", center = { 0, -27, -96, 180 }, wrap = true } },
+  image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 330, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } }, text { "Text", sample = "34", left = { 105, 0, 201, 54 }, font = 48, color = gold }, dot() },
+  box { "Presets", bottom = { 0, 36, 480, 102 }, row = 9, preset(0), preset(1), preset(2) },
+  button { "ResetBt", key = "MagicPassiveContents/Reset", bottomright = { -48, 36, 330, 102 }, dye = "red", click = UI .. "ClickResetBt" } } })
+texts("MagicPassiveContents", { { "Reset", en = "Reset", ko = "초기화", ja = "初期化", ru = "Сброс" },
+  { "ResetSuccess", en = "All points are yours again.", ko = "스킬 포인트를 모두 되돌렸습니다.", ja = "ポイントが全て戻りました。", ru = "Все очки вернулись." } })

@@ -1,0 +1,40 @@
+#include "../test_game.h"
+#include "hero/player_info.h"
+#include "input_ui/main_center_ui.h"
+#include "platform/widget.h"
+#include "screens/char_skill_ui.h"
+
+TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
+  TestGame game;
+  game.Run(0.1);
+  the<PlayerInfo>().GetExps(3000);
+  game.Run(0.1);
+  auto& skills = the<CharSkillManager>();
+  auto& tab = the<CharSkillUI>();
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(MainCenterUI::Skills);
+  const std::string panel = "Canvas/OptionPanel/SkillPanel/Panel/";
+  auto points = [&] { return FindInScene(panel + "CharSkillPoint/Text")->Get<Text>()->text; };
+  int all = the<PlayerInfo>().GetLevel() - 1;
+  EXPECT_EQ(points(), std::to_string(all));
+  tab.ClickCharSkill("AttackSpeedUp"), tab.ClickCharSkill("AttackSpeedUp");
+  EXPECT_EQ(skills.GetCharSkillLv(CharSkill::AttackSpeedUp), 0) << "it needs another one first";
+  tab.ClickCharSkill("MoveSpeedUp");
+  EXPECT_EQ(skills.GetCharSkillLv(CharSkill::MoveSpeedUp), 0) << "the first tap only tells";
+  tab.ClickCharSkill("MoveSpeedUp");
+  EXPECT_EQ(skills.GetCharSkillLv(CharSkill::MoveSpeedUp), 1);
+  EXPECT_EQ(points(), std::to_string(all - 1));
+  EXPECT_FALSE(FindInScene(panel + "SkillInfoBox")->ActiveSelf());
+  tab.ClickResetBt();
+  EXPECT_EQ(points(), std::to_string(all));
+}
+TEST(HeroTabs, TellTheNumbersOfNow) {
+  TestGame game;
+  game.Run(0.1);
+  auto value = [](const char* row) { return FindInScene(std::string("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect/Contents/") + row + "/Value")->Get<Text>()->text; };
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(MainCenterUI::Information);
+  EXPECT_EQ(value("Level"), "1");
+  EXPECT_EQ(value("CriticalPer"), "5%");
+  EXPECT_EQ(value("AllSkUp"), "0");
+}
