@@ -1,11 +1,11 @@
 -- One set serves every monster: what differs is its family's clips.
 animations("monster", { first = "IdleAni",
   IdleAni = { clip = "idle", loop = true }, AttackAni = { clip = "attack" }, SkillAni = { clip = "attack" }, HitAni = { clip = "hit" },
-  FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" }, DeathAni = { clip = "death", stays = true },
+  FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" }, DeathAni = { clip = "death", stays = true, fades = { 0.68, 0.98 } },
   BounceDashAttackAni = { clip = "attack" }, LongDelayAttackAni = { clip = "attack", seconds = 0.9 } })
 
 animations("boss", { first = "IdleAni",
-  IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = { clip = "attack", seconds = 1 }, DeathAni = { clip = "death", stays = true },
+  IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = { clip = "attack", seconds = 1 }, DeathAni = { clip = "death", stays = true, fades = { 1.05, 1.5 } },
   FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" },
   CastAni = { clip = "attack", seconds = 0.9 }, QuickAni = { clip = "attack", seconds = 0.5 },
   AttackAni = { clip = "attack", seconds = 1.9, calls = { { 1.05, "BossMonsterAction.SetAttackBox" } } } })

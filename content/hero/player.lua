@@ -65,7 +65,8 @@ local function arrow(component, name)
   return object { name, Body {}, Collider { kind = "Shot", radius = 0.22, on = false }, component {},
     object { "WallChk", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
     object { "WallChk2", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
-    object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 }, Trail { seconds = 0.12, width = 0.14, color = { 1, 0.86, 0.5, 0.6 } },
+    object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 },
+      object { at = { -0.35, 0 }, Trail { seconds = 0.14, width = 0.22, color = { 1, 0.72, 0.34, 1.3 } } },
       Light2D { radius = 1.6, intensity = 0.6, halo = 0.25, color = { 1, 0.72, 0.26 } } },
     object { "StartEffect", off = true },
     object { "HitEffect", off = true, Particles { effect = "arrow-end" } } }

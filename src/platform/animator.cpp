@@ -11,6 +11,7 @@ struct TimedCall { float at = 0; std::string operation; Value constant; };
 struct AnimationState {
   std::string clip, next, trigger;
   float seconds = 0;                               // 0: as long as its clip
+  vec2 fades{0};
   bool loop = false, stays = false;
   std::vector<TimedCall> calls;
   std::vector<WidgetKey> keys;
@@ -28,6 +29,7 @@ static AnimationState ReadState(const Value& written) {
     else if (field == "next") state.next = FromValue<std::string>::Get(v);
     else if (field == "trigger") state.trigger = FromValue<std::string>::Get(v);
     else if (field == "seconds") state.seconds = FromValue<float>::Get(v);
+    else if (field == "fades") state.fades = FromValue<vec2>::Get(v);
     else if (field == "loop") state.loop = FromValue<bool>::Get(v);
     else if (field == "stays") state.stays = FromValue<bool>::Get(v);
     else if (field == "calls")
@@ -78,6 +80,12 @@ float Animator::Length() const {
   if (!now->keys.empty()) return now->keys.back().at;
   auto clip = FindClip(family, now->clip);
   return clip ? clip->time : 0;
+}
+
+float Animator::Alpha(float between) const {
+  auto now = Now();
+  if (!now || now->fades.y <= 0) return 1;
+  return 1 - glm::clamp((time - (1 - between) * kStepSeconds - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
 }
 
 // ---- who is switched on

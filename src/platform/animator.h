@@ -4,7 +4,7 @@
 //     Idle = { clip = "idle" }, Run = { clip = "run" },
 //     Attack = { clip = "attack", seconds = 0.22, calls = { { 0.08, "CharController.Release" } } } })
 //
-// A state that plays once falls back to the set's first, or to `next`; one with `stays` keeps its end. Hidden and shown again, an
+// `fades = { 0.65, 1 }`: the figure vanishes between these seconds. A state that plays once falls back to the set's first, or to `next`; one with `stays` keeps its end. Hidden and shown again, an
 // animator begins with the first. Operations are found on the object, or above it.
 #pragma once
 #include <string>
@@ -31,6 +31,7 @@ class Animator : public Component {
   const std::string& ClipName() const;             // of the state
   float Time() const { return time; }              // seconds since the state began
   float Length() const;                            // seconds it takes
+  float Alpha(float between) const;                // of its figure
   uint32_t Started() const { return started; }     // raised at every new state
 
  private:

@@ -265,11 +265,12 @@ void WorldPainter::DrawLinesAndTrails(float between) {
   const Drawing* spark = gallery.Find("world/fx-spark");
   if (!spark || spark->parts.empty()) return;
   const Sprite& sprite = spark->parts[0].sprite;
-  const vec2 middle = (sprite.from + sprite.to) / 2.f;
+  const float middle = (sprite.from.x + sprite.to.x) / 2;          // a cut through the middle of a soft spot: bands have soft edges
   auto band = [&](vec2 a, vec2 b, float widthA, float widthB, vec4 colorA, vec4 colorB) {
     const vec2 way = b - a, side = glm::length(way) > 1e-5f ? vec2(-way.y, way.x) / glm::length(way) : vec2(0, 1);
-    auto at = [&](vec2 p, vec4 color) { return Corner{(p - corner) * ppu, middle, {vec3(color) * color.a, vec3(0), 0}}; };
-    to->Quad(sprite.texture, at(a - side * widthA / 2.f, colorA), at(a + side * widthA / 2.f, colorA), at(b + side * widthB / 2.f, colorB), at(b - side * widthB / 2.f, colorB));
+    auto at = [&](vec2 p, float texel, vec4 color) { return Corner{(p - corner) * ppu, {middle, texel}, {vec3(color) * color.a, vec3(0), 0}}; };
+    to->Quad(sprite.texture, at(a - side * widthA, sprite.from.y, colorA), at(a + side * widthA, sprite.to.y, colorA), at(b + side * widthB, sprite.to.y, colorB),
+             at(b - side * widthB, sprite.from.y, colorB));
   };
   for (const Line* l : Line::Shown<Line>::All())
     for (size_t i = 1; i < l->points.size(); ++i) band(l->object().World() * l->points[i - 1], l->object().World() * l->points[i], l->width, l->width, l->color, l->color);
@@ -278,7 +279,8 @@ void WorldPainter::DrawLinesAndTrails(float between) {
     for (size_t i = 1; i + 1 < count; ++i) {
       auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
       auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
-      band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), t->color * vec4(1, 1, 1, rest(i) * rest(i)), t->color * vec4(1, 1, 1, rest(i + 1) * rest(i + 1)));
+      auto color = [&](size_t k) { return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k)); };   // deeper at its end
+      band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
     }
   }
 }
