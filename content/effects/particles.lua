@@ -29,6 +29,14 @@ particles("summon", ring(violet, 2, 0.6), { picture = SPARK, adds = true, rate =
 particles("explosion", frames("world/fx-explosion", 1.25, 0.2, { 1, 0.58, 0.16, 1.3 }), sparks { count = 25, speed = 7, life = 0.9 })
 particles("ice-break", frames("world/fx-ice", 1.1, 0.35, { 0.25, 0.85, 0.95, 0.7 }), sparks { count = 14, color = ice })
 
+for _, blow in ipairs { { "swipe", 0.75 }, { "swipe-big", 1.3 } } do         -- before the monster that strikes
+  local size = blow[2]
+  particles(blow[1], { picture = "shot/slash-Soul", adds = true, burst = 1, life = 0.18, size = size, grow = { 0.8, 1.1 }, speed = 4 * size, drag = 6, way = 180, along = true, at = { -0.4 * size, 0.8 * size }, fade = { 0.1, 0.7 },
+    color = { 1, 0.95, 0.9, 0.9 }, light = { 1, 0.9, 0.8, 0.25 } })
+end
+particles("casts", { picture = "effect/glow", adds = true, burst = 1, life = 0.3, size = 1.3, grow = { 0.5, 1 }, at = { -0.6, 0.9 }, fade = { 0.2, 0.7 }, color = { 0.75, 0.5, 1, 0.9 }, light = { 0.68, 0.36, 1, 0.5 } },
+  sparks { count = 5, color = violet, at = { -0.6, 0.9 }, speed = 3, life = 0.35 })
+
 particles("fire", { picture = SPARK, adds = true, rate = 6, life = { 0.6, 1.3 }, speed = { 0.1, 0.4 }, way = { 60, 120 }, size = { 0.15, 0.3 }, grow = { 1, 0.4 }, rise = 0.9, area = { 0.12, 0.1 }, color = { 1, 0.6, 0.25, 1 } })
 particles("portal", { picture = SPARK, adds = true, rate = 9, life = { 0.8, 1.4 }, speed = { 0.1, 0.3 }, way = { 70, 110 }, size = { 0.2, 0.35 }, rise = 0.6, area = { 0.7, 0.35 }, color = { 0.4, 0.95, 1, 1 } })
 particles("portal-opens", ring({ 0.4, 0.95, 1, 1 }, 3, 0.6), sparks { count = 24, color = { 0.4, 0.95, 1, 1 }, speed = 5 }, glow({ 0.3, 0.85, 1, 0.8 }, 3, 0.5))

@@ -3,6 +3,7 @@ local ram, dash, jump, shoot, ice, big, call = MonsterAction, StraightMonsterAct
   function(t) t.iceBullet = true return WizardMonsterAction(t) end, BigWizardMonsterAction, SummonWizardMonsterAction
 local heavy = { family = "heavy", tall = 1.5 }
 local bat, slime = { family = "bat", tall = 1.3 }, { family = "slime", tall = 0.9 }
+local casters = { [shoot] = true, [ice] = true, [big] = true, [call] = true }
 
 -- each: what it does, the room it takes, how fast it is
 local towers = {
@@ -49,7 +50,7 @@ for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
     local name = ("TowerMon%02d%02d"):format(tower, kind)
-    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family, tall = body and body.tall,
+    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family, tall = body and body.tall, strikes = casters[does] and "casts",
       info = MonsterInfo { monType = kind < 2 and 0 or 1, monTower = tower, monTall = body and body.tall or 1.15 },
       action = does { mulMoveSpeed = speed or 1, baseScanDist = 6 }, casts })
   end

@@ -32,7 +32,7 @@ void SpShieldGoblinMonsterAction::SetCounterAttack() {
 }
 Routine SpShieldGoblinMonsterAction::CounterAttackRoutine() {
   counterAttackIng = true;
-  ani->Replay("AttackAni");
+  ani->Replay("StrikeAni");
   vec2 way = AimAndFace();
   ShowStrike(true);
   for (int i = 0; i < 9; ++i) {

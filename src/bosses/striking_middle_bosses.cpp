@@ -77,7 +77,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
   }
   for (int strike = 0; strike < 3; ++strike) {
     way = AimAndFace();
-    ani->Replay("AttackAni");
+    ani->Replay("StrikeAni");
     for (int i = 0; i < 10; ++i) {
       AddForce(way * ((5 * i - 65) * mulMoveSpeed));
       co_await Seconds(0.02f * aniSpeedFixValue);

@@ -12,6 +12,7 @@ struct AnimationState {
   std::string clip, next, trigger;
   float seconds = 0;                               // 0: as long as its clip
   vec2 fades{0};
+  std::vector<vec2> beats;                         // seconds, share of the clip
   bool loop = false, stays = false;
   std::vector<TimedCall> calls;
   std::vector<WidgetKey> keys;
@@ -29,6 +30,7 @@ static AnimationState ReadState(const Value& written) {
     else if (field == "next") state.next = FromValue<std::string>::Get(v);
     else if (field == "trigger") state.trigger = FromValue<std::string>::Get(v);
     else if (field == "seconds") state.seconds = FromValue<float>::Get(v);
+    else if (field == "beats") state.beats = FromValue<std::vector<vec2>>::Get(v);
     else if (field == "fades") state.fades = FromValue<vec2>::Get(v);
     else if (field == "loop") state.loop = FromValue<bool>::Get(v);
     else if (field == "stays") state.stays = FromValue<bool>::Get(v);
@@ -77,15 +79,25 @@ float Animator::Length() const {
   auto now = Now();
   if (!now) return 0;
   if (now->seconds > 0) return now->seconds;
+  if (!now->beats.empty()) return now->beats.back().x;
   if (!now->keys.empty()) return now->keys.back().at;
   auto clip = FindClip(family, now->clip);
   return clip ? clip->time : 0;
 }
 
-float Animator::Alpha(float between) const {
+float Animator::Share() const {
+  vec2 last(0);
+  if (auto now = Now())
+    for (vec2 beat : now->beats) {
+      if (time < beat.x) return glm::mix(last.y, beat.y, (time - last.x) / (beat.x - last.x));
+      last = beat;
+    }
+  return last.x > 0 ? 1 : std::min(1.f, time / std::max(0.01f, Length()));
+}
+float Animator::Alpha() const {
   auto now = Now();
   if (!now || now->fades.y <= 0) return 1;
-  return 1 - glm::clamp((time - (1 - between) * kStepSeconds - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
+  return 1 - glm::clamp((time - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
 }
 
 // ---- who is switched on

@@ -4,6 +4,7 @@
 //     Idle = { clip = "idle" }, Run = { clip = "run" },
 //     Attack = { clip = "attack", seconds = 0.22, calls = { { 0.08, "CharController.Release" } } } })
 //
+// `beats = { { 0.62, 0.3 }, { 0.9, 1 } }`: after 0.62 s three tenths of the clip are over, at 0.9 s all of it.
 // `fades = { 0.65, 1 }`: the figure vanishes between these seconds. A state that plays once falls back to the set's first, or to `next`; one with `stays` keeps its end. Hidden and shown again, an
 // animator begins with the first. Operations are found on the object, or above it.
 #pragma once
@@ -31,7 +32,8 @@ class Animator : public Component {
   const std::string& ClipName() const;             // of the state
   float Time() const { return time; }              // seconds since the state began
   float Length() const;                            // seconds it takes
-  float Alpha(float between) const;                // of its figure
+  float Share() const;                             // how much of its clip is over, 0 to 1
+  float Alpha() const;                             // of its figure
   uint32_t Started() const { return started; }     // raised at every new state
 
  private:

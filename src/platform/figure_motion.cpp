@@ -13,6 +13,8 @@ void FigureMotion::Step(const Drawing& drawing, const Animator* animator, float 
   }
   const float speed = animator ? animator->speed : 1, seconds = kStepSeconds * speed;
   was = now;
+  alphaWas = alpha, alpha = animator ? animator->Alpha() : 1;
+  if (alpha > alphaWas) alphaWas = alpha;          // another one rises in its place
   if (speed <= 0) return;
   if (animator && animator->Started() != started) {                            // a new state
     started = animator->Started();
@@ -28,7 +30,7 @@ void FigureMotion::Step(const Drawing& drawing, const Animator* animator, float 
   const bool plays = action && animator && FindClip(family, animator->ClipName()) == action;
   aimedWas = aimed, aimed += ((plays ? aim : 0) - aimed) * std::min(1.f, seconds * 20);
   if (action) {
-    if (plays) share = std::min(1.f, animator->Time() / std::max(0.01f, animator->Length())), over = 0;
+    if (plays) share = animator->Share(), over = 0;
     else over += seconds;
     float weight = 1 - glm::clamp(over / action->out, 0.f, 1.f);
     weight *= weight * (3 - 2 * weight);

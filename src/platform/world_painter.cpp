@@ -187,6 +187,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
   Look look{s.color, 0, s.self, false};
   if (auto material = materials.find(s.material); material != materials.end())
     look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
+  if (figure && figure->motion) look.tint.a *= figure->motion->Alpha(between);
   if (figure && figure->motion) return DrawFigure(*figure, *drawing, place, look, between, shadow);
   const Frame foot = place * Frame{{1, 0}, {0, 1}, -drawing->Anchor()};
   const float t = time + between * kStepSeconds;
