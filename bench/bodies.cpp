@@ -68,6 +68,7 @@ void InTheGame(benchmark::State& state) {
     Content::Current().Make(monster, *FindInScene("Monsters"), "Monster", places.at[i]).Get<Chaser>()->goal = places.goal[i];
   for (int i = 0; i < 100; ++i) game.Step();
   for (auto _ : state) game.Step();
+  state.counters["limit"] = state.range(0) ? 4 : 2;   // ms
   std::filesystem::remove_all(saves);
 }
 

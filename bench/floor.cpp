@@ -20,7 +20,7 @@ static void Floor(benchmark::State& state) {
   for (auto _ : state) step();
   int awake = 0;
   for (auto& monster : FindInScene("Monsters")->AllInChildren<MonsterInfo>()) awake += monster->isAlive && monster->object().Active();
-  state.counters["monsters"] = awake;
+  state.counters["monsters"] = awake, state.counters["limit"] = 2;   // ms
   std::filesystem::remove_all(saves);
 }
 BENCHMARK(Floor)->Unit(benchmark::kMillisecond);

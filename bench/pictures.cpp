@@ -19,6 +19,7 @@ static void Picture(benchmark::State& state) {
     window.Draw(1);
     glFinish();
   }
+  state.counters["limit"] = 16;                    // ms
   std::filesystem::remove_all(saves);
 }
 BENCHMARK(Picture)->Unit(benchmark::kMillisecond)->UseRealTime();

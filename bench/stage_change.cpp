@@ -15,6 +15,7 @@ static void StageChange(benchmark::State& state) {
     the<StageManager>().ChangeStage(StageManager::Tower{tower, 1 + ++floor % 3, 0});
     game.Step(), game.Step();
   }
+  state.counters["limit"] = 100;                   // ms
   std::filesystem::remove_all(saves);
 }
 BENCHMARK(StageChange)->Arg(0)->Arg(12)->Unit(benchmark::kMillisecond);

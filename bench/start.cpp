@@ -30,7 +30,7 @@ static void Start(benchmark::State& state) {
     state.ResumeTiming();
     double held = RunProgram(folder);
     if (held == 0) return state.SkipWithError("build/quelvane did not run");
-    state.counters["MB"] = held;
+    state.counters["MB"] = held, state.counters["MBlimit"] = 300, state.counters["limit"] = 1000;   // ms
   }
   std::filesystem::remove_all(folder);
 }

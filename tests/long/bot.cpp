@@ -1,6 +1,8 @@
 #include "bot.h"
 #include <algorithm>
 #include <deque>
+#include <fstream>
+#include <unistd.h>
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_death.h"
 #include "hero/player_info.h"
@@ -136,7 +138,8 @@ void Bot::Decide() {
     Hold({});
     auto& portal = the<CharControlUI>();
     if (portal.portalType == PortalObjectScript::Up || portal.portalType == PortalObjectScript::LastFloor) return Press(Key::S);
-    return WalkTo(the<DungeonGenerationSystem>().bossDoor->Position());
+    if (auto door = the<DungeonGenerationSystem>().bossDoor) WalkTo(door->Position());   // some other worlds have none
+    return;
   }
   if (auto monster = Nearest(false)) return Fight(*monster);
   auto guard = Nearest(true);                      // whose death opens the way
@@ -158,9 +161,9 @@ void Bot::Fight(MonsterInfo& monster) {
 // ---- open panels
 void Bot::Panels() {
   Hold({});
-  if (the<PlayerDeath>().deathPanelOn) {
+  if (auto& fallen = the<PlayerDeath>(); fallen.deathPanelOn && !the<PortalUI>().panelOn) {
     ++deaths;
-    return Press(Key::Space);
+    return Press(fallen.retryPossible ? Key::Space : Key::Escape);   // again, or to another tower
   }
   if (the<PortalUI>().panelOn) return ChooseNextFloor();
   Press(Key::Escape);
@@ -170,7 +173,13 @@ void Bot::ChooseNextFloor() {
   auto& stages = the<StageManager>();
   if (portal.clickOtherStagePopupOn) return Press(Key::Space);
   if (portal.quickRetryPanelOn || portal.quickRetryBottomOn || portal.thisDropInfoPopupOn) return Press(Key::Escape);
-  bool top = stages.IsTopFloor();
+  bool fell = the<PlayerInfo>().IsDead(), top = !fell && stages.IsTopFloor();
   if (top) Press(Key::RightArrow);
-  Press(static_cast<Key>(static_cast<int>(Key::Digit1) + (top ? 0 : stages.GetTowerFloor())));
+  Press(static_cast<Key>(static_cast<int>(Key::Digit1) + (top || fell ? 0 : stages.GetTowerFloor())));
+}
+
+double MegaBytes() {
+  long all, held = 0;
+  std::ifstream("/proc/self/statm") >> all >> held;
+  return static_cast<double>(held * sysconf(_SC_PAGESIZE)) / 1e6;
 }

@@ -13,11 +13,11 @@ class Bot {
   explicit Bot(TestGame& game) : game(game) {}
   ~Bot() { Hold({}); }
   bool ClearFloor(double atMostSeconds);           // until it stands on the next floor
-  int deaths = 0, kills = 0;
+  void WearBest();                                 // of the bag
+  int deaths = 0;
   std::string doing;                               // for whoever wonders why it came to nothing
 
  private:
-  void WearBest();                                 // of the bag
   void Decide();                                   // ten times a second
   void Panels();
   void ChooseNextFloor();
@@ -36,3 +36,5 @@ class Bot {
   vec2 before{0};
   int stuck = 0;
 };
+
+double MegaBytes();                                // that this program holds

@@ -1,7 +1,5 @@
 // A long evening: the field's pools grow while it goes on, but what a floor brings must leave with it.
-#include <fstream>
-#include <unistd.h>
-#include "../test_game.h"
+#include "bot.h"
 #include "platform/light_2d.h"
 #include "platform/sprite_renderer.h"
 #include "stages/stage_manager.h"
@@ -11,12 +9,6 @@ static size_t CountBelow(const Object& object) {
   for (const Object* child : object.Children()) count += CountBelow(*child);
   return count;
 }
-static double MegaBytes() {
-  long all, held = 0;
-  std::ifstream("/proc/self/statm") >> all >> held;
-  return static_cast<double>(held * sysconf(_SC_PAGESIZE)) / 1e6;
-}
-
 TEST(StageChanges, AThousandLeaveNothingBehind) {
   TestGame game;
   struct Held { size_t objects, lights, pictures; double memory; };
