@@ -4,9 +4,30 @@ local function common(name, kind, action, family, size)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = family, size = size,
     info = MonsterInfo { monType = kind, monTower = 0, monTall = 1.2 }, action = action {} })
 end
-local function boss(name, kind, tower, family, info)
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = family or "heavy", size = 2, tall = 2.6, mass = 8,
-    info = (info or BossMonsterInfo) { monType = kind, monTower = tower, monTall = 2.6 }, action = BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {} })
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+-- t: its info and its action, where they are its own, and its parts
+local function boss(name, kind, tower, t)
+  local fields = t.info or {}
+  fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = "boss", family = t.family or "heavy", size = 2, tall = 2.6, mass = 8, damping = 40,
+    info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast, t[1], t[2] })
+end
+
+-- ---- the lords behind the tokens, each with four gates
+local shield = { "ShieldCircle", object { "DestroyEffect", off = true, Particles { effect = "death-big" } } }
+for part = 0, 3 do
+  shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 1.5 * math.cos(math.rad(90 * part + 45)), 1.1 + 1.3 * math.sin(math.rad(90 * part + 45)) }, SpriteRenderer { picture = "shot/circle-Soul", self = 1, scale = { 0.55, 0.55 }, spin = 90 }, Light2D { radius = 2, intensity = 0.6, color = { 0.7, 0.75, 1 } } }
+end
+local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
+for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
+  { UnKnownMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
+  boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,
+    action = row[1] { baseScanDist = 14, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
+end
+for style, picture in pairs { [2] = 1, [5] = 0, [1] = 2, [4] = 3 } do
+  template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject", picture = "monster/OtherWorldLightObject" .. picture, size = 1.3, tall = 2.2, mass = 100, damping = 500,
+    info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 }, action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
+    object { "Creation", at = { 0, -1.2 } }, object { "CastingEffect", off = true, at = { 0, -0.9 }, Particles { effect = "summon" } } })
 end
 
 for _, world in ipairs { 0, 1, 2, 3, 4, 9 } do
@@ -14,14 +35,14 @@ for _, world in ipairs { 0, 1, 2, 3, 4, 9 } do
     common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action)
   end
 end
-for world = 0, 10 do
-  for kind = 0, world == 8 and 2 or 0 do
-    if world ~= 5 then boss(("OtherBoss%02d%02d"):format(world, kind), 300 + world, world) end
-  end
-end
+boss("OtherBoss0600", 303, 6, {})
+boss("OtherBoss0700", 333, 7, {})
+for kind = 0, 2 do boss("OtherBoss080" .. kind, 304 + kind, 8, {}) end
+boss("OtherBoss0900", 340, 9, {})
+boss("OtherBoss1000", 300, 10, {})
 for world = 11, 18 do
   for kind, action in ipairs { MonsterAction, MonsterAction, dash } do common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action, "slime") end
-  for kind = 0, 1 do boss(("OtherBoss%02d%02d"):format(world, kind), 390, 0, "slime") end
+  for kind = 0, 1 do boss(("OtherBoss%02d%02d"):format(world, kind), 390, 0, { family = "slime" }) end
 end
-boss("BonusBoss0000", 390, 0, "slime", BonusMonsterInfo)
-boss("ChristmasBoss0000", 390, 0)
+boss("BonusBoss0000", 390, 0, { family = "slime", class = BonusMonsterInfo })
+boss("ChristmasBoss0000", 390, 0, {})

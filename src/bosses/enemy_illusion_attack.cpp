@@ -1,19 +1,22 @@
 #include "bosses/enemy_illusion_attack.h"
+#include "core/directions.h"
 #include "hero/player_info.h"
 #include "platform/body.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
 
-COMPONENT(EnemyIllusionAttack, FIELDS(), OPERATIONS());
+COMPONENT(EnemyIllusionAttack, FIELDS(waits, turns), OPERATIONS());
 
 void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
   damage = std::move(dam), direcVec = direction;
   attackedColList.Clear();
-  object().SetScale({direction.x > 0 ? -1 : 1, 1});
+  if (turns) object().SetAngle(AngleOf(direction));
+  else object().SetScale({direction.x > 0 ? -1 : 1, 1});
   AttackRoutine();
 }
 Routine EnemyIllusionAttack::AttackRoutine() {
+  if (waits > 0) co_await Seconds(waits);
   Get<SoundSource>()->Play();
   Get<Collider>()->SetOn(true);
   for (int step = 0; step < 15; ++step) {

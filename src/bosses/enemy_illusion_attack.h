@@ -1,9 +1,12 @@
-// An image of a boss that runs straight through everything.
+// An image of a boss, or a weapon, that runs straight through everything.
 #pragma once
 #include "hero/hits.h"
 
 class EnemyIllusionAttack : public Component {
  public:
+  // ---- from content
+  float waits = 0;                                        // seconds until it runs
+  bool turns = false;                                     // along its way; else it is mirrored
   void SetAttack(BigInt dam, vec2 direction);
 
  private:

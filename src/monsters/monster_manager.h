@@ -81,6 +81,7 @@ class MonsterManager : public Component {
   void FillOtherWorld(int world);
   void FillSideFloor();
   void PlaceWorldBoss(int type, vec2 place);
+  void PlaceGates();
   void PlaceBonusBoss(ivec2 room);
   void FillRoom(ivec2 room, int& elites);
   void SetBossRoom(ivec2 room, int moreOnTop);

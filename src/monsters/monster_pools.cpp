@@ -15,6 +15,8 @@ static std::string Digits(int first, int second) {
 std::string MonsterManager::MonsterPath(const char* kind, int type) const {
   auto& stage = the<StageManager>();
   bool other = pastOtherWorld && !stage.InOtherWay();
+  if (other && *kind == 'M' && type >= normalMonTypeNum + specialMonTypeNum && gateMonTypeNum > 0)
+    return "Prefabs/Monster/OtherWorldLightObject" + std::to_string(StageTables::otherStyle[stage.GetTowerType(true)]);
   return std::string("Prefabs/Monster/") + (other ? "Other" : "Tower") + kind + Digits(stage.GetTowerType(other), type);
 }
 

@@ -1,4 +1,5 @@
 // The plans of the other worlds, one room each.
+#include "bosses/creation_object.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
@@ -34,6 +35,20 @@ void MonsterManager::FillOtherWorld(int world) {
     Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
           vec2(3.5f, 1.5f) + Between(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
   PlaceWorldBoss(0, {room.x * 0.5f + 3, the<DungeonGenerationSystem>().roomSize.y - 7});
+  PlaceGates();
+}
+
+// Four before the wall: each holds a part of the boss's shield.
+void MonsterManager::PlaceGates() {
+  auto lord = livingBosses.back()->Get<OtherWorldBossMonsterInfo>();
+  if (!lord || gateMonTypeNum == 0) return;
+  lord->SetShield(4);
+  vec2 room = the<DungeonGenerationSystem>().realRoomSize;
+  for (float aside : {-3.5f, 2.5f, -8.5f, 7.5f}) {
+    auto gate = GetTowerMonsterObj(normalMonTypeNum + specialMonTypeNum, false);
+    Place(gate, {0, 0}, {std::floor(room.x * 0.5f) + 3.5f + aside, room.y}, {.haveItem = false});
+    gate->Get<CreationObjectMonsterInfo>()->SetTargetMonsterInfo(lord);
+  }
 }
 
 void MonsterManager::PlaceWorldBoss(int type, vec2 place) {

@@ -1,4 +1,5 @@
 #include "../test_game.h"
+#include "bosses/creation_object.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
 #include "bosses/skilled_monster_action.h"
@@ -6,6 +7,7 @@
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
 #include "monsters/boss_monster_info.h"
+#include "monsters/monster_manager.h"
 #include "platform/storage.h"
 #include "stages/stage_manager.h"
 
@@ -114,5 +116,33 @@ TEST_F(Bosses, EveryBossHasASkillThatHurts) {
       boss.object().Destroy();
       hero.object().SetPosition(place);
     }
+}
+
+// Four gates hold the lord's shield. Each that falls lets something out.
+TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
+  auto& stages = the<StageManager>();
+  auto& monsters = the<MonsterManager>();
+  for (int world = 0; world < 5; ++world) {
+    SCOPED_TRACE(world);
+    StageTables::OtherWorld there{static_cast<OtherWorldType>(world), 1, 0};
+    stages.SetOtherInfo(there);
+    stages.ChangeStage(there);
+    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 0.5);
+    Ref<OtherWorldBossMonsterInfo> lord;
+    for (auto& monster : monsters.GetActiveMonsters({0, 0}))
+      if (auto info = monster->Get<OtherWorldBossMonsterInfo>()) lord = info;
+    ASSERT_TRUE(lord);
+    lord->TakenDamage(1000, {0, 0}, false, false, nullptr);
+    EXPECT_EQ(lord->curHP, lord->maxHP);
+    int gates = 0;
+    for (auto& monster : monsters.GetActiveMonsters({0, 0}))
+      if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;
+    EXPECT_EQ(gates, 4);
+    EXPECT_FALSE(lord->GetNowShieldOn());
+    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1);
+    EXPECT_GT(stages.clearConditionMonNum, 1);
+    lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr);
+    EXPECT_TRUE(lord->IsAlive()) << "a hit takes a small share";
+  }
 }
 
