@@ -10,7 +10,7 @@ local looks = {                                            -- curtains, light, g
   { "Hero", { 0.95, 0.92, 0.84 }, { 1, 0.9, 0.55 }, { 1, 0.83, 0.36 }, "crown" },
   { "Mythic", { 0.16, 0.13, 0.24 }, { 1, 0.5, 0.78 }, { 1, 0.45, 0.7 }, "crown" },
 }
-local stone = { [0] = { 1, 1, 1 }, { 0.86, 1, 0.84 }, { 0.88, 0.95, 1 }, { 1, 0.78, 0.74 }, { 1, 0.9, 0.76 } }   -- of the style's walls
+local stone = { [0] = { 1, 1, 1 }, { 0.88, 0.95, 1 }, { 1, 0.78, 0.74 }, { 0.86, 1, 0.84 }, { 0.92, 0.84, 1 } }   -- of the style's walls
 
 local function picture(name, x, y, order, color, self)
   return object { at = { x, y }, SpriteRenderer { picture = "dungeon/" .. name, order = order, color = color and { color[1], color[2], color[3], 1 }, self = self } }

@@ -6,8 +6,8 @@ for _, color in ipairs { "red", "violet", "blue", "yellow" } do
 end
 
 -- By tile style: weave, border, ornament.
-colors { carpet = { "a83a3a", "8e3030", "e8b94a" }, carpet0 = { "a83a3a", "8e3030", "e8b94a" }, carpet1 = { "3f7a52", "2f5d3e", "e8d08a" },
-  carpet2 = { "4a78c0", "365a96", "dfe9f8" }, carpet3 = { "7a3038", "5a2028", "ff9a4a" }, carpet4 = { "8a6a34", "6a4e22", "ffe08a" },
+colors { carpet = { "a83a3a", "8e3030", "e8b94a" }, carpet0 = { "a83a3a", "8e3030", "e8b94a" }, carpet1 = { "4a78c0", "365a96", "dfe9f8" },
+  carpet2 = { "7a3038", "5a2028", "ff9a4a" }, carpet3 = { "3f7a52", "2f5d3e", "e8d08a" }, carpet4 = { "6a4a9c", "4a3278", "ffd35c" },
   carpet6 = { "2c7a78", "1f5a58", "b8f0e0" } }
 for _, style in ipairs { 0, 1, 2, 3, 4, 6 } do
   drawing("dungeon/carpet" .. style, "dungeon/carpet", { dye = { carpet = "carpet" .. style } })
