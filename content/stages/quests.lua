@@ -40,7 +40,7 @@ scene("Canvas", {
   question("QuickQuestCheckPanel", UI .. "CancelQuickQuestPopup",
     button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red", click = UI .. "QuickOneQuestPopupAndClickFunction" },
     button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt" },
-    button { "RewardAndGetQuestBt", key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 }, click = UI .. "QuickOneQuestPopupAndClickFunction",
+    button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 }, click = UI .. "QuickOneQuestPopupAndClickFunction",
       reward { top = { 0, 156, 144, 144 }, over = true } }) })
 
 animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },
