@@ -127,10 +127,10 @@ Routine MonsterAction::AttackToPlayer() {
   for (int step = 0; step < 6; ++step) {
     AddForce(way * (385 * aniSpeed * mulMoveSpeed));
     if (step == 2) mAttack->SetAttack(way * (1300 * aniSpeed * mulMoveSpeed));
-    co_await Seconds(0.03f);
+    co_await Seconds(0.03f * aniSpeedFixValue);
   }
   mAttack->UnsetAttack();
-  co_await Seconds(0.6f);
+  co_await Seconds(0.6f * aniSpeedFixValue);
   attackOn = false;
 }
 void MonsterAction::DashSound() {

@@ -1,6 +1,7 @@
 #include "monsters/monster_attack.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/effects.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 
@@ -8,7 +9,11 @@ COMPONENT(MonsterAttack, FIELDS(damPer, forcePush, forceFrozenTime), OPERATIONS(
 COMPONENT(MonsterAttackInDirec, FIELDS(), OPERATIONS());
 COMPONENT(MonsterAttackOutDirec, FIELDS(), OPERATIONS());
 COMPONENT(MonsterAttackPushOutDirec, FIELDS(), OPERATIONS());
+COMPONENT(TernOnOffPushAttack, FIELDS(), OPERATIONS());
 
+void MonsterAttack::Wake() {
+  if (damPer < 0.1f) damPer = 1;
+}
 void MonsterAttack::SetAttack() {
   attackedColList.clear();
   Get<Collider>()->SetOn(true);
@@ -38,3 +43,34 @@ vec2 MonsterAttackInDirec::PushOn(Object& victim) const { return Away(object(), 
 vec2 MonsterAttackOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * 2600.0f; }
 vec2 MonsterAttackPushOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * (victim.Tagged("PlayerHitBox") ? 1000.0f : 800.0f); }
 void MonsterAttackPushOutDirec::HitAgain(Collider& other) { Hurt(other, other.Tagged("PlayerHitBox") ? -1 : 0, PushOn(other.object())); }
+
+void MonsterAttackPushOutDirec::SetAttack() {
+  attackedColList.clear();
+  Stop("LoopRoutine");
+  LoopRoutine();
+}
+void MonsterAttackPushOutDirec::UnsetAttack() {
+  Stop("LoopRoutine");
+  Get<Collider>()->SetOn(false);
+}
+Routine MonsterAttackPushOutDirec::LoopRoutine() {
+  Get<Collider>()->SetOn(true);
+  while (true) {
+    co_await PhysicsStep();
+    Get<Collider>()->Rearm();
+  }
+}
+
+void TernOnOffPushAttack::SetAttack(int64_t dam, vec2 dir) {
+  damage = dam, direc = dir;
+  attackedColList.clear();
+  if (auto effect = Get<Particles>()) effect->Play();
+}
+void TernOnOffPushAttack::TriggerEnter(Collider& other) {
+  Ref<Collider> hit = &other;
+  bool again = std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end();
+  if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(again ? 0 : damage, direc * 600.0f, true, -1);
+  else if (auto ally = other.Tagged("NpcHitBox") ? other.GetInParents<MonsterInfo>() : nullptr) ally->TakenDamage(damage, direc * 600.0f, false, false, nullptr);
+  else return;
+  if (!again) attackedColList.push_back(hit);
+}

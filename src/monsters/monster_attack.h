@@ -17,6 +17,7 @@ class MonsterAttack : public Component {
   void SetAttackDirec(vec2 push) { attackDir = push; }
 
  protected:
+  void Wake() override;
   void TriggerEnter(Collider& other) override;
   virtual vec2 PushOn(Object& /*victim*/) const { return attackDir; }
   virtual void HitAgain(Collider& /*other*/) {}           // already hit in this attack
@@ -34,8 +35,25 @@ class MonsterAttackOutDirec : public MonsterAttack {       // throws away from i
  protected:
   vec2 PushOn(Object& victim) const override;
 };
-class MonsterAttackPushOutDirec : public MonsterAttack {   // pushes again at every later contact
+class MonsterAttackPushOutDirec : public MonsterAttack {   // keeps pushing whoever stays in it
+ public:
+  void SetAttack() override;
+  void UnsetAttack() override;
+
  protected:
+  Routine LoopRoutine();
   vec2 PushOn(Object& victim) const override;
   void HitAgain(Collider& other) override;
+};
+
+// An area without an owner: strikes once for its own damage, then only pushes the hero. Who shows its collider arms it.
+class TernOnOffPushAttack : public Component {
+ public:
+  void SetAttack(int64_t damage, vec2 direc);
+
+ private:
+  void TriggerEnter(Collider& other) override;
+  int64_t damage = 0;
+  vec2 direc{0};
+  std::vector<Ref<Collider>> attackedColList;
 };

@@ -4,9 +4,11 @@
 COMPONENT(MonsterCheckRadar, FIELDS(myTf, maxMonNumInRadar), OPERATIONS());
 
 void MonsterCheckRadar::Wake() {
-  if (!myTf) myTf = &object();
+  if (!myTf) Get<Collider>()->SetOn(false);
 }
-void MonsterCheckRadar::Enable() { MonsterDistCheckLoopRoutine(); }
+void MonsterCheckRadar::Enable() {
+  if (myTf) MonsterDistCheckLoopRoutine();
+}
 Routine MonsterCheckRadar::MonsterDistCheckLoopRoutine() {
   while (true) {
     CheckMinDistanceWithMonArray();

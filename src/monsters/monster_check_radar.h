@@ -13,7 +13,7 @@ class MonsterCheckRadar : public Component {
   void ReCheckRadar();
   virtual void CheckMinDistanceWithMonArray();
 
-  Ref<Object> myTf;                                       // the centre; the object itself without one
+  Ref<Object> myTf;                                       // the centre; without one it sees nothing
   int maxMonNumInRadar = 7, nowMonNumInRadar = 0;
 
  protected:

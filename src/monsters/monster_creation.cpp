@@ -1,5 +1,6 @@
 // Monsters that join during play.
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
@@ -12,6 +13,7 @@ vec2 MonsterManager::Create(Ref<Object> copy, ivec2 room, vec2 position, Placing
   copy->SetActive(false);                                 // one that is used again starts anew
   Place(copy, room, position, how);
   copy->SetActive(true);
+  UpdateMonsterActiveState(copy, true);
   copy->Get<MonsterAction>()->SetMonsterAction(true);
   auto hitBox = copy->Find("HitBox");
   return hitBox ? hitBox->Position() : copy->Position();
@@ -96,4 +98,24 @@ void MonsterManager::SetSpecialTreasureChest() {
   if (!chest) return;
   Place(chest, {0, 0}, {13.5f, 11.5f}, {.chest = true});
   chest->SetActive(true);
+}
+
+void MonsterManager::RespawnMonsters() {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  int whole = normalMonNumInRoom + specialMonNumInRoom;
+  for (int x = 0; x < roomsWide; ++x)
+    for (int y = 0; y < roomsHigh; ++y) {
+      ivec2 room{x, y};
+      if (room == dungeon.bossPos || room == dungeon.firstPos || room == the<PlayerInfo>().nowPos) continue;
+      int there = GetNowAmountMonsterNum(room), more = RandomInt(-2, 3);
+      if (there <= 3) {
+        for (int n = normalMonNumInRoom + more - there; n > 0; --n) CreateNormalMonster(room);
+        for (int n = specialMonNumInRoom; n > 0; --n) CreateSpecialMonster(room);
+      } else if (there < whole - 2) {
+        for (; there < whole + more; ++there) {
+          if (RandomFloat(0, 1) * static_cast<float>(whole) < static_cast<float>(normalMonNumInRoom)) CreateNormalMonster(room);
+          else CreateSpecialMonster(room);
+        }
+      }
+    }
 }

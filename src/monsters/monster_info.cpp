@@ -53,12 +53,28 @@ void MonsterInfo::HealMonster(double per) {
   curHP = std::min(curHP + maxHP.Scaled(per), maxHP);
   SetHealthBar();
 }
+void MonsterInfo::Bleeding(int cnt) {
+  bleedingNum = (bleedingNum + 1) % static_cast<int>(bleeds.size());
+  bleeds[bleedingNum] = {cnt, the<PlayerInfo>().GetAmountPower(0).Scaled(0.5)};
+  if (!Runs("BleedingRoutine")) BleedingRoutine();
+}
+Routine MonsterInfo::BleedingRoutine() {
+  while (true) {
+    BigInt lost;
+    for (Bleed& bleed : bleeds)
+      if (bleed.seconds > 0) lost += bleed.damage, --bleed.seconds;
+    if (lost == 0) co_return;
+    TakenDamage(lost, vec2(0), false, false, nullptr);
+    co_await Seconds(1);
+  }
+}
 
 // ---- death
 void MonsterInfo::DeadMonster() {
   if (!isAlive) return;
   isAlive = false;
   if (itemDrop) DropRewards();
+  Stop("BleedingRoutine");
   Stop("FrozenRoutine");
   frozenStatus = false;
   DeathRoutine();

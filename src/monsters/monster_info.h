@@ -1,5 +1,6 @@
 // An enemy's numbers and life. Everything that fights the hero carries one, beside its MonsterAction.
 #pragma once
+#include <array>
 #include <string>
 #include <vector>
 #include "platform/big_int.h"
@@ -45,6 +46,7 @@ class MonsterInfo : public Component {
   bool GetClearConditionMon() const { return clearCondition; }
   Ref<Object> GetTargetObj();                             // none: the hero
   void HealMonster(double per);
+  void Bleeding(int cnt);                                 // loses some health each second, for cnt seconds
   vec2 RandomItemDropPosition() const;                    // near it, inside its room
 
   bool frozenStatus = false, damagIng = false;
@@ -56,6 +58,7 @@ class MonsterInfo : public Component {
   virtual void SetHealthBarInfo();
   void ShowHit(bool frozen);                              // flashes, and freezes
   void EndHitFlash();
+  Routine BleedingRoutine();
   virtual void CountDeath();                              // once for each death, also if its floor is left meanwhile
   void EndDeath();
   void SetMaterial(const char* material);                 // "": as it is drawn, or the look of an elite
@@ -70,6 +73,9 @@ class MonsterInfo : public Component {
   bool criOn = false, deathRoutineIng = false, deathCounted = false;
 
  private:
+  struct Bleed { int seconds = 0; BigInt damage; };
+  std::array<Bleed, 5> bleeds;                            // a new one takes the place of the oldest
+  int bleedingNum = 0;
   Routine DamagedRoutine();
   Routine FrozenRoutine();
   Routine HealthBarCount();

@@ -10,7 +10,6 @@
 
 COMPONENT(MonsterManager, FIELDS(), OPERATIONS());
 
-bool MonsterManager::Has(const Pool& pool, const Ref<Object>& obj) { return std::ranges::find(pool, obj) != pool.end(); }
 static bool Take(std::vector<Ref<Object>>& list, const Ref<Object>& obj) {
   auto found = std::ranges::find(list, obj);
   if (found == list.end()) return false;
@@ -25,16 +24,22 @@ MonsterManager::RoomList* MonsterManager::RoomAt(ivec2 room) {
 // ---- registries
 void MonsterManager::RegisterMonster(Ref<Object> monster, bool isBoss) {
   if (!monster) return;
-  if (!Has(living, monster)) living.push_back(monster);
-  if (isBoss && !Has(livingBosses, monster)) livingBosses.push_back(monster);
+  allMonsters[monster->slot] = monster;
+  if (isBoss) bossMonstersDict[monster->slot] = monster;
+  if (monster->Active()) activeMonsters[monster->slot] = monster;
 }
 void MonsterManager::UnregisterMonster(Ref<Object> monster) {
-  Take(living, monster);
-  Take(livingBosses, monster);
+  if (!monster) return;
+  for (Registry* registry : {&allMonsters, &bossMonstersDict, &activeMonsters}) registry->erase(monster->slot);
   UnregisterQuestMonster(monster);
 }
+void MonsterManager::UpdateMonsterActiveState(Ref<Object> monster, bool isActive) {
+  if (!monster) return;
+  if (!isActive) activeMonsters.erase(monster->slot);
+  else if (allMonsters.contains(monster->slot)) activeMonsters[monster->slot] = monster;
+}
 void MonsterManager::ClearAllMonsterDictionaries() {
-  living.clear(), livingBosses.clear(), questMonsters.clear();
+  allMonsters.clear(), bossMonstersDict.clear(), activeMonsters.clear(), questMonsters.clear();
   the<MapCheckManager>().ClearQuestMonsterData();
 }
 void MonsterManager::PlusSummonMonsterObject(Ref<Object> obj) {
@@ -83,6 +88,11 @@ void MonsterManager::DeadMonster(ivec2 room, Ref<Object> obj) {
   if (RoomList* list = RoomAt(room)) Take(list->monsters, obj), Take(list->waiting, obj);
   if (auto info = obj ? obj->Get<MonsterInfo>() : nullptr) info->nowRoom = MonsterInfo::nowhere;
 }
+void MonsterManager::DeadMonster(Ref<Object> obj) {
+  auto info = obj ? obj->Get<MonsterInfo>() : nullptr;
+  if (info) DeadMonster(info->nowRoom, obj);
+  else UnregisterMonster(obj);
+}
 void MonsterManager::SetActiveMonster(int w, int h, bool on) {
   RoomList* room = RoomAt({w, h});
   if (!room) return;
@@ -92,7 +102,13 @@ void MonsterManager::SetActiveMonster(int w, int h, bool on) {
     if (on) monster->SetActive(true);
     if (action) action->SetPattern(on);
     if (!on) monster->SetActive(false);
+    UpdateMonsterActiveState(monster, on);
   }
+}
+Routine MonsterManager::DelayAllDisableRoomCheck() {
+  co_await NextStep();
+  for (int x = 0; x < roomsWide; ++x)
+    for (int y = 0; y < roomsHigh; ++y) SetActiveMonster(x, y, false);
 }
 void MonsterManager::SpecialMonsterRoomCheck(ivec2 room) {
   RoomList* list = RoomAt(room);
@@ -104,12 +120,12 @@ int MonsterManager::GetNowAmountMonsterNum(ivec2 room) const {
   const RoomList* list = RoomAt(room);
   return list ? static_cast<int>(list->monsters.size()) : 0;
 }
-std::vector<Ref<Object>> MonsterManager::GetActiveMonsters(ivec2 room) const {
-  Pool active;
-  if (const RoomList* list = RoomAt(room))
-    std::ranges::copy_if(list->monsters, std::back_inserter(active), [](auto& monster) { return monster && monster->Active(); });
-  return active;
+static std::vector<Ref<Object>> Active(std::vector<Ref<Object>> monsters) {
+  std::erase_if(monsters, [](auto& monster) { return !monster || !monster->Active(); });
+  return monsters;
 }
+std::vector<Ref<Object>> MonsterManager::GetActiveMonsters(ivec2 room) const { return RoomAt(room) ? Active(RoomAt(room)->monsters) : Pool{}; }
+std::vector<Ref<Object>> MonsterManager::GetActiveBossMonsters(ivec2 room) const { return RoomAt(room) ? Active(RoomAt(room)->waiting) : Pool{}; }
 vec2 MonsterManager::GetRoomMinPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMinPos(room) : vec2(0); }
 vec2 MonsterManager::GetRoomMaxPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMaxPos(room) : vec2(0); }
 

@@ -2,6 +2,7 @@
 // around the hero.
 #pragma once
 #include <string>
+#include <unordered_map>
 #include <vector>
 #include <glm/vec2.hpp>
 #include "platform/object.h"
@@ -22,23 +23,34 @@ class MonsterManager : public Component {
   void ResetBossNames();
 
   // ---- who lives, and where (monster_manager.cpp)
+  using Registry = std::unordered_map<uint32_t, Ref<Object>>;   // by the object's slot
   void RegisterMonster(Ref<Object> monster, bool isBoss);
   void UnregisterMonster(Ref<Object> monster);
+  void UpdateMonsterActiveState(Ref<Object> monster, bool isActive);
   void FirstSetRoom(int x, int y, Ref<Object> obj);
   void ChangeRoom(int cX, int cY, Ref<Object> obj);
   void DeadMonster(ivec2 room, Ref<Object> obj);
+  void DeadMonster(Ref<Object> obj);                      // wherever it is
   void SetActiveMonster(int w, int h, bool on);
+  Routine DelayAllDisableRoomCheck();                     // every room, one step later
   void SpecialMonsterRoomCheck(ivec2 room);               // the hero enters: who waited there attacks
   void AllDisableMonstersWithStageEnd();
   void ClearAllMonsterDictionaries();
   void PlusSummonMonsterObject(Ref<Object> obj);
   void RegisterQuestMonster(Ref<Object> monster, ivec2 room);
   void UnregisterQuestMonster(Ref<Object> monster);
+  void ClearQuestMonsters() { questMonsters.clear(); }
+  const std::vector<std::pair<Ref<Object>, ivec2>>& GetQuestMonsterPositions() const { return questMonsters; }
   int GetNowAmountMonsterNum(ivec2 room) const;
   std::vector<Ref<Object>> GetActiveMonsters(ivec2 room) const;
-  bool IsBossMonster(Ref<Object> monster) const { return Has(livingBosses, monster); }
-  bool IsBossAlive() const { return !livingBosses.empty(); }
-  bool IsAllMonstersDead() const { return living.empty(); }
+  std::vector<Ref<Object>> GetActiveBossMonsters(ivec2 room) const;
+  const Registry& GetAllMonstersDict() const { return allMonsters; }
+  const Registry& GetBossMonstersDict() const { return bossMonstersDict; }
+  const Registry& GetActiveMonstersDict() const { return activeMonsters; }
+  bool IsBossMonster(Ref<Object> monster) const { return monster && bossMonstersDict.contains(monster->slot); }
+  bool IsBossAlive() const { return !bossMonstersDict.empty(); }
+  bool IsAllMonstersDead() const { return allMonsters.empty(); }
+  int GetActiveMonsterCount() const { return static_cast<int>(activeMonsters.size()); }
 
   // ---- during play (monster_creation.cpp); the place of the new one, (0, 0) when there is none
   vec2 CreateNormalMonster(ivec2 room);
@@ -52,6 +64,7 @@ class MonsterManager : public Component {
   void CreateOtherWorldMonster(ivec2 room, vec2 pos, int monType);
   void CreateOtherWorldRandomBossMonster(ivec2 room, vec2 pos);
   void SetSpecialTreasureChest();
+  void RespawnMonsters();                                 // refills the rooms, but not the hero's
   vec2 GetRoomRandomPos(ivec2 room, vec2 standPos) const;
   vec2 GetRoomMinPos(ivec2 room) const;
   vec2 GetRoomMaxPos(ivec2 room) const;
@@ -63,7 +76,6 @@ class MonsterManager : public Component {
   using Pool = std::vector<Ref<Object>>;
   struct RoomList { Pool monsters, waiting; };            // waiting: until the hero enters
 
-  static bool Has(const Pool& pool, const Ref<Object>& obj);
   RoomList* RoomAt(ivec2 room);
   const RoomList* RoomAt(ivec2 room) const { return const_cast<MonsterManager*>(this)->RoomAt(room); }
   Object& Grow(Pool& pool, const std::string& path);
@@ -93,7 +105,7 @@ class MonsterManager : public Component {
   Ref<Object> AnyNormal();
   Ref<Object> AnySpecial();
 
-  Pool living, livingBosses;
+  Registry allMonsters, bossMonstersDict, activeMonsters;
   std::vector<std::pair<Ref<Object>, ivec2>> questMonsters;
   std::vector<Pool> towerMonsters, bossMonsters;          // by type: the normal ones, then the special ones, then gates
   Pool plusSummonMonsters, bonusMonsters, christmasMonsters, treasureChests;

@@ -104,6 +104,7 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
   if (monType < 400) SetBaseNumbers(), SetCarried();
   ScaleNumbers(raised.experience);
   curHP = maxHP;
+  bleeds = {};
   if (!mAction) return;
   if (monType < 200) mAction->SetAniPlaySpeed(AniSpeed());
   mAction->SetMonsterAction(true);
