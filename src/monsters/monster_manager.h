@@ -92,8 +92,8 @@ class MonsterManager : public Component {
   void FillTowerFloor();
   void FillOtherWorld(int world);
   void FillSideFloor();
-  void PlaceWorldBoss(int type, vec2 place);
-  void PlaceGates();
+  Ref<Object> PlaceWorldBoss(int type, vec2 place);
+  void PlaceGates(Ref<Object> boss);
   void PlaceBonusBoss(ivec2 room);
   void FillRoom(ivec2 room, int& elites);
   void SetBossRoom(ivec2 room, int moreOnTop);

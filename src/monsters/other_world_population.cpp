@@ -15,13 +15,14 @@ void MonsterManager::FillOtherWorld(int world) {
   the<StageManager>().SetTargetClearCondition(0, 0);
   switch (static_cast<StageTables::OtherWorldType>(world)) {
     case OtherWay: return FillSideFloor();
-    case OtherWorld6: return PlaceWorldBoss(0, {room.x * 0.5f + 3, room.y * 0.5f + 1});
-    case OtherWorld7: return PlaceWorldBoss(0, {room.x * 0.5f + 3, room.y * 0.45f + 1});
-    case OtherWorld9: return PlaceWorldBoss(0, {room.x + 0.4f, room.y * 0.5f - 3.5f});
+    case OtherWorld6: PlaceWorldBoss(0, {room.x * 0.5f + 3, room.y * 0.5f + 1}); return;
+    case OtherWorld7: PlaceWorldBoss(0, {room.x * 0.5f + 3, room.y * 0.45f + 1}); return;
+    case OtherWorld9: PlaceWorldBoss(0, {room.x + 0.4f, room.y * 0.5f - 3.5f}); return;
     case OtherWorld8:
       PlaceWorldBoss(0, {room.x * 0.5f + 10, room.y * 0.5f + 7});
       PlaceWorldBoss(1, {room.x * 0.5f - 4, room.y * 0.5f + 7});
-      return PlaceWorldBoss(2, {room.x * 0.5f + 3, room.y * 0.5f + 11});
+      PlaceWorldBoss(2, {room.x * 0.5f + 3, room.y * 0.5f + 11});
+      return;
     default: break;
   }
   if (world > static_cast<int>(OtherWorld10)) {           // slimes: the others come one by one
@@ -34,13 +35,12 @@ void MonsterManager::FillOtherWorld(int world) {
   for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n)
     Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
           vec2(3.5f, 1.5f) + Between(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
-  PlaceWorldBoss(0, {room.x * 0.5f + 3, the<DungeonGenerationSystem>().roomSize.y - 7});
-  PlaceGates();
+  PlaceGates(PlaceWorldBoss(0, {room.x * 0.5f + 3, the<DungeonGenerationSystem>().roomSize.y - 7}));
 }
 
 // Four before the wall: each holds a part of the boss's shield.
-void MonsterManager::PlaceGates() {
-  auto lord = livingBosses.back()->Get<OtherWorldBossMonsterInfo>();
+void MonsterManager::PlaceGates(Ref<Object> boss) {
+  auto lord = boss->Get<OtherWorldBossMonsterInfo>();
   if (!lord || gateMonTypeNum == 0) return;
   lord->SetShield(4);
   vec2 room = the<DungeonGenerationSystem>().realRoomSize;
@@ -51,9 +51,11 @@ void MonsterManager::PlaceGates() {
   }
 }
 
-void MonsterManager::PlaceWorldBoss(int type, vec2 place) {
+Ref<Object> MonsterManager::PlaceWorldBoss(int type, vec2 place) {
   bool reaper = the<StageManager>().other.type == StageTables::OtherWorldType::OtherWorld8;   // their chest has it all
-  Place(GetTowerBossMonsterObj(type, false, false), {0, 0}, place, {.haveItem = !reaper, .counted = true, .waits = true, .boss = true});
+  auto boss = GetTowerBossMonsterObj(type, false, false);
+  Place(boss, {0, 0}, place, {.haveItem = !reaper, .counted = true, .waits = true, .boss = true});
+  return boss;
 }
 
 // A long hall full of the home tower's monsters, many of them elite.
