@@ -71,6 +71,9 @@ clips {
   bat_idle = flap, bat_run = flap,
   bat_attack = { time = .3, into = .05, out = .15, { at = 0, whole = { 10, 8, -8 } }, { at = .5, whole = { -16, -22, 10 }, wing_front = { 34 }, wing_back = { -34 } }, { at = 1, whole = { -6, -8, 4 }, wing_front = { 10 }, wing_back = { -10 } } },
   bat_death = { time = .4, into = .05, out = 9, { at = 0, whole = {} }, { at = .4, whole = { 45, -42, -8 }, wing_front = { 40 }, wing_back = { -40 } }, { at = 1, whole = { 95, -62, -26 }, wing_front = { 30 }, wing_back = { -50 } } },
+  chest_idle = { time = 1, loop = true, { at = 0, whole = {} } },
+  chest_hit = { time = .18, into = .03, out = .1, { at = 0, lid = { -7, 0, -2 }, whole = { 2 } }, { at = .5, lid = { -2 }, whole = { -2 } }, { at = 1, lid = {}, whole = {} } },
+  chest_death = { time = .3, into = .02, out = 9, { at = 0, whole = { 0, 0, 0, 1.12, .85 } }, { at = .5, whole = { 0, 0, -6, .94, 1.1 } }, { at = 1, whole = {} } },
   slime_idle = { time = 1.2, loop = true, { at = 0, body = { 0, 0, 0, 1, 1 } }, { at = .5, body = { 0, 0, 0, 1.05, .95 } } },
   slime_run = { time = .5, loop = true, stride = .9,                         -- a hop a round, on the floor for a third of it
     { at = 0, whole = {}, body = { 0, 0, 0, 1.16, .82 }, shadow = {} }, { at = .2, whole = { 0, 0, -4 }, body = { 0, 0, 0, .9, 1.14 }, shadow = { 0, 0, 0, .95, .95 } },

@@ -169,11 +169,8 @@ void PlayerDeath::FillDropInfo() {
 }
 void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
   auto item = static_cast<ItemCode>(code);
-  auto& looks = the<InventoryUI>();
   std::string box = "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot);
-  Part<Image>(box)->color = looks.iconBackColor[2];
-  Part<Image>(box + "/GradeFrame")->picture = looks.iconFrame[2];
-  Part<Image>(box + "/GradeFrame/Item")->picture = ItemInfo::GetItemPath(item);
+  the<InventoryUI>().ShowItemBox(*FindInScene(kPanel + box), item, 2);
   FindInScene(kPanel + box + "/SkillImg")->SetActive(skillIcon);
   if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
   Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";

@@ -76,7 +76,7 @@ void MonsterManager::PlaceBonusBoss(ivec2 room) {
 
 void MonsterManager::FillRoom(ivec2 room, int& elites) {
   auto& dungeon = the<DungeonGenerationSystem>();
-  if (auto chest = room == dungeon.treasurePos ? GetTreasureChest() : nullptr) Place(chest, room, ChestPlace(room), {.chest = true});
+  if (room == dungeon.treasurePos) Place(GetTreasureChest(), room, ChestPlace(room), {.chest = true});
   vec2 corner = Corner(room), size = dungeon.realRoomSize;
   for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
     Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), room, corner + Between({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});

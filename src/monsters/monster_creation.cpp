@@ -95,7 +95,6 @@ void MonsterManager::CreateOtherWorldRandomBossMonster(ivec2 room, vec2 pos) {
 }
 void MonsterManager::SetSpecialTreasureChest() {
   auto chest = GetTreasureChest();
-  if (!chest) return;
   Place(chest, {0, 0}, {13.5f, 11.5f}, {.chest = true});
   chest->SetActive(true);
 }

@@ -22,7 +22,7 @@ void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, R
   }
   the<SoundEffectManager>().UseMonsterHitSound();
   if (attacker) {
-    the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, criOn ? DamageExpression::critical : DamageExpression::normal);
+    ShowDamage(dam);
     curHP -= dam;
   } else {
     HeroHit(std::move(dam), skill);
@@ -41,15 +41,24 @@ void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, R
   if (!attacker || pushes) mAction->SetAniHit();
 }
 
+BigInt MonsterInfo::MaybeCritical(BigInt dam) {
+  auto& hero = the<PlayerInfo>();
+  criOn = RandomFloat(0, 1) < hero.GetCriticalPer();
+  return criOn ? dam.Scaled(hero.GetCriticalMul()) : dam;
+}
+void MonsterInfo::ShowDamage(const BigInt& dam) const {
+  auto style = criOn ? DamageExpression::critical : DamageExpression::normal;
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, style);
+}
+
 // Of the hero's side: it can be critical, meets resistance and may give the hero health and mana back.
 void MonsterInfo::HeroHit(BigInt dam, bool skill) {
   auto& hero = the<PlayerInfo>();
-  criOn = RandomFloat(0, 1) < hero.GetCriticalPer();
-  if (criOn) dam = dam.Scaled(hero.GetCriticalMul());
+  dam = MaybeCritical(std::move(dam));
   if (monType >= 100 && monType < 200) dam = dam.Scaled(1 + the<PetManager>().GetBossDamagePlusPer());
   if (skill) dam = dam.Scaled(ResistanceAgainstSkills());
   if (dam > 100) dam = dam.Scaled(RandomFloat(0.98f, 1.02f));
-  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, criOn ? DamageExpression::critical : DamageExpression::normal);
+  ShowDamage(dam);
   curHP -= dam;
   auto steals = [](float chance) { return chance > 0.001f && RandomFloat(0, 1) < chance; };
   if (steals(hero.GetAmountHpStealChancePer())) hero.RecoveryHP(hero.GetMaxHpPer(hero.GetAmountHpStealPercent()), true);

@@ -86,7 +86,7 @@ Routine MonsterInfo::DeathRoutine() {
   if (healthBar) healthBar->SetActive(false);
   the<MonsterManager>().UnregisterMonster(&object());
   if (mAction) mAction->SetAniDeath();
-  the<EffectManager>().CreateDeathMonEffect(object().Position(), glm::abs(object().Local().scale));
+  if (Fights()) the<EffectManager>().CreateDeathMonEffect(object().Position(), glm::abs(object().Local().scale));
   CountDeath();
   co_await Seconds(1);
   object().SetActive(false);                              // which ends its death
@@ -99,7 +99,7 @@ void MonsterInfo::EndHitFlash() {
 void MonsterInfo::CountDeath() {
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
-  Preferences::SetInt("KilledMonster", Preferences::GetInt("KilledMonster") + 1);
+  if (Fights()) Preferences::SetInt("KilledMonster", Preferences::GetInt("KilledMonster") + 1);
 }
 void MonsterInfo::EndDeath() {
   deathRoutineIng = false;

@@ -56,17 +56,21 @@ class MonsterInfo : public Component {
   void Disable() override;
   virtual Routine DeathRoutine();
   virtual void SetHealthBarInfo();
+  BigInt MaybeCritical(BigInt dam);                       // of the hero's side
+  void ShowDamage(const BigInt& dam) const;
   void ShowHit(bool frozen);                              // flashes, and freezes
   void EndHitFlash();
   Routine BleedingRoutine();
   virtual void CountDeath();                              // once for each death, also if its floor is left meanwhile
   void EndDeath();
+  virtual bool Fights() const { return true; }            // a chest doesn't: its end is no kill
   void SetMaterial(const char* material);                 // "": as it is drawn, or the look of an elite
-  void SetBaseNumbers();                                  // monster_numbers.cpp
+  int Revive(bool elite, bool haveItem);                  // monster_numbers.cpp. The level of its stage
+  void SetBaseNumbers();
   void SetCarried();
   void ScaleNumbers(double experience);
   float AniSpeed() const;
-  void DropRewards();                                     // monster_drops.cpp
+  virtual void DropRewards();                             // monster_loot.cpp
 
   std::vector<Ref<SpriteRenderer>> sprs;
   Ref<Object> healthBar;

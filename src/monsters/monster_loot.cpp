@@ -11,14 +11,14 @@
 #include "stages/quest_manager.h"
 #include "stages/stage_manager.h"
 
-static double Luck() {
+static double HerosLuck() {
   auto& owned = the<InAppPurchaseManager>();
   return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) + (owned.haveHolyArcher0 ? 0.15 : 0) +
          (owned.haveHolyArcher1 ? 0.2 : 0) + (owned.haveGoldArcher0 ? 0.25 : 0) + (owned.haveChristmasArcher ? 0.1 : 0) +
          the<ArtifactManager>().amountDropPlusPer;
 }
 // Grows ever more slowly above 200.
-static int ItemLevel(int level) {
+int MonsterLoot::ItemLevel(int level) {
   if (level > 200) {
     int half = (level - 200) / 2;
     auto slower = [](int value, int from) { return value > from ? static_cast<int>((value - from) * 0.60001f) + from : value; };
@@ -26,7 +26,7 @@ static int ItemLevel(int level) {
   }
   return std::clamp(level, 1, 400);
 }
-static int PotionTier(int difficulty, int tower) {
+static int PotionOf(int difficulty, int tower) {
   struct { int low, mid, midUp, high; } static constexpr rows[] = {{3, 9, 1, 2}, {2, 10, 3, 4}, {6, 99, 5, 5}, {6, 99, 6, 6}, {6, 99, 7, 7}, {6, 99, 8, 8}};
   static constexpr int first[] = {0, 2, 4, 5, 6, 7};
   if (difficulty > 5) return 8;
@@ -34,10 +34,10 @@ static int PotionTier(int difficulty, int tower) {
   return tower < rows[d].low ? first[d] : tower < rows[d].mid ? rows[d].midUp : rows[d].high;
 }
 
-MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(Luck()), tier(monster.monTower), difficulty(monster.difficultItem) {
+MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(HerosLuck()), tier(monster.monTower), difficulty(monster.difficultItem) {
   tower = static_cast<int>(monster.nowTowerStatus.type), towerDifficulty = monster.nowTowerStatus.difficult;
   itemLevel = ItemLevel(Below(80) ? monster.level - 1 : monster.level);
-  potionTier = PotionTier(towerDifficulty, tower);
+  potionTier = PotionOf(towerDifficulty, tower);
   stageDifficulty = the<StageManager>().GetDifficultLevel();
 }
 
@@ -59,10 +59,15 @@ void MonsterLoot::Gear(ItemCode family, double roll, std::initializer_list<Range
     if (roll < range.below) return DropHere(family + (1000 * range.rarity + tier));
 }
 
-MonsterLoot::Pity MonsterLoot::Wait(const std::string& counter, double base, int step, ItemCode item, int most, int patience) {
+bool MonsterLoot::Waited(const std::string& counter, double base, int step, int most) {
   int waited = Preferences::GetInt(counter);
   bool came = Below(luck * (base + waited));
   Preferences::SetInt(counter, came ? 0 : std::min(waited + step, most));
+  return came;
+}
+MonsterLoot::Pity MonsterLoot::Wait(const std::string& counter, double base, int step, ItemCode item, int most, int patience) {
+  int waited = Preferences::GetInt(counter);
+  bool came = Waited(counter, base, step, most);
   if (came) DropHere(item);
   return {came, waited > patience};
 }

@@ -13,15 +13,21 @@ class MonsterLoot {
   void OfTowerBoss();                                     // boss_loot.cpp
   void OfOtherBoss();
 
+  static double Roll();
+  static bool Below(double chance) { return Roll() < chance; }
+  static int ItemLevel(int level);                        // what drops where enemies have that level
+  void Drop(ItemCode item, int count = 1, int level = 1);
+  bool Waited(const std::string& counter, double base, int step, int most = 1 << 30);   // each miss raises the next chance
+  double Luck() const { return luck; }
+  int ItemLevel() const { return itemLevel; }
+  int PotionTier() const { return potionTier; }
+
  private:
   enum Rarity { Normal, Rare, Unique, Legend };
   struct Choice { ItemCode item; double below; };
   struct Range { int rarity; double below; };
 
   // ---- one roll each
-  static double Roll();
-  static bool Below(double chance) { return Roll() < chance; }
-  void Drop(ItemCode item, int count = 1, int level = 1);
   void DropHere(ItemCode item) { Drop(item, 1, itemLevel); }   // of the level of this place
   bool OneOf(std::initializer_list<Choice> choices, bool here = false);
   void Gear(ItemCode family, std::initializer_list<Range> ranges) { Gear(family, Roll(), ranges); }
@@ -30,7 +36,7 @@ class MonsterLoot {
   void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
   void ManaPotion() { Drop(ItemCode::MpPotion0 + potionTier); }
 
-  // ---- each miss raises the next chance. Says whether it came; longWaited: it had been missing for some time
+  // ---- rare things. Says whether it came; longWaited: it had been missing for some time
   struct Pity { bool came, longWaited; };
   Pity Wait(const std::string& counter, double base, int step, ItemCode item, int most = 1 << 30, int patience = 8);
   int WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience = 8);   // +1 came, -1 missed once more

@@ -1,4 +1,5 @@
 // How strong a monster is, by its kind, the stage and the difficulty.
+#include "dungeon/chest_info.h"
 #include "hero/player_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/scaling_tables.h"
@@ -85,9 +86,25 @@ int TowerBossVyres(int tower, int difficulty) {
     default: return static_cast<int>(0.25f * tower) + static_cast<int>((4.5f + 0.25f * (difficulty - 5)) * n) + 12;
   }
 }
+
+// What grows with the tower. Beyond the first difficulty's levels everything grows more slowly.
+struct Growth {
+  int step;                                               // towers climbed
+  bool first, early;
+  double level, towers;
+  Growth(int level, StageTables::Tower at)
+      : step(static_cast<int>(at.type) + at.difficult * kTowers), first(at.difficult < 1), early(first || level < StageTables::levelsPerDifficulty) {
+    this->level = Slowed(level, 0.25);
+    towers = first || early ? step : kTowers + (step - kTowers) * 0.4;
+  }
+  double Slowed(int at, double pace) const {
+    constexpr int full = StageTables::levelsPerDifficulty;
+    return early ? at : full + (at - full) * pace;
+  }
+};
 }  // namespace
 
-void MonsterInfo::SetMonster(bool elite, bool haveItem) {
+int MonsterInfo::Revive(bool elite, bool haveItem) {
   auto& stages = the<StageManager>();
   eliteMonster = elite, itemDrop = haveItem, isAlive = true;
   Stop("DeathRoutine");
@@ -95,7 +112,10 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
   difficultItem = stages.GetDifficultLevel();
   int stageLevel = stages.GetStageLevel();
   nowTowerStatus = StageManager::GetTowerTypeWithItemLevel(stageLevel);
-  auto raised = RaisedLevel(stageLevel, difficultItem);
+  return stageLevel;
+}
+void MonsterInfo::SetMonster(bool elite, bool haveItem) {
+  auto raised = RaisedLevel(Revive(elite, haveItem), difficultItem);
   level = raised.level;
   if (monType < 100) {
     object().SetScale(vec2(elite ? 1.14f : 1));
@@ -150,27 +170,36 @@ void MonsterInfo::SetCarried() {
 }
 
 void MonsterInfo::ScaleNumbers(double experience) {
-  constexpr int perDifficulty = StageTables::levelsPerDifficulty;
-  int tower = static_cast<int>(nowTowerStatus.type), hard = nowTowerStatus.difficult, step = tower + hard * kTowers;
-  bool first = hard < 1, early = first || level < perDifficulty;
-  double late = kTowers + (step - kTowers) * 0.4;          // beyond the first difficulty's levels everything grows more slowly
-
+  Growth by(level, nowTowerStatus);
   if (monType < 400) {
-    double t = early ? level : perDifficulty + (level - perDifficulty) * 0.25, s = first ? tower : early ? step : late;
-    double factor = 1 + 0.005 * t + (monType < 200 ? 0.02 : 0.022) * s;
+    double factor = 1 + 0.005 * by.level + (monType < 200 ? 0.02 : 0.022) * by.towers;
     maxHP = maxHP.Scaled(factor);
     haveExps = haveExps.Scaled(factor);
   }
-  double towerValue = ScalingTables::TowerValue(step);
-  double f = early ? level : perDifficulty + (level - perDifficulty) * 0.2;
-  double w = first ? 0.06 * tower : early ? 0.06 * step : 0.065 * late;
-  const Difficulty& by = difficulties[std::clamp(difficultItem, 0, 9)];
-  maxHP = maxHP.Scaled(towerValue * (1 + 0.016 * f) * (1 + w) * ScalingTables::LevelValue(level)).Scaled(by.health);
-  amountPower = amountPower.Scaled(towerValue * (1 + 0.008 * level) * (1 + 0.03 * step)).Scaled(by.attack);
-  haveGolds = haveGolds.Scaled(towerValue * 0.9).Scaled(by.gold);
-  haveExps = haveExps.Scaled(towerValue * 0.88).Scaled(by.experience);
+  double towerValue = ScalingTables::TowerValue(by.step), towers = (by.early ? 0.06 : 0.065) * by.towers;
+  const Difficulty& hard = difficulties[std::clamp(difficultItem, 0, 9)];
+  maxHP = maxHP.Scaled(towerValue * (1 + 0.016 * by.Slowed(level, 0.2)) * (1 + towers) * ScalingTables::LevelValue(level)).Scaled(hard.health);
+  amountPower = amountPower.Scaled(towerValue * (1 + 0.008 * level) * (1 + 0.03 * by.step)).Scaled(hard.attack);
+  haveGolds = haveGolds.Scaled(towerValue * 0.9).Scaled(hard.gold);
+  haveExps = haveExps.Scaled(towerValue * 0.88).Scaled(hard.experience);
   if (eliteMonster) maxHP *= 3, amountPower *= 2, haveGolds *= 6, haveExps *= 6;
   haveExps = haveExps.Scaled(experience);
+}
+
+// A chest has its own level and gold.
+void ChestInfo::SetMonster(bool elite, bool haveItem) {
+  int stageLevel = Revive(elite, haveItem), d = difficultItem;
+  level = d < 5 ? RaisedLevel(stageLevel, d).level
+          : d == 5 ? 3 * stageLevel - 584
+                   : stageLevel + 3 * (stageLevel + (special ? -d : d - 12) * StageTables::levelsPerDifficulty) + 232;
+  amountPower = 0, haveExps = 0;
+  maxHP = curHP = special ? 20 : 250;
+  SetOpen(false);
+}
+BigInt ChestInfo::Gold() const {
+  Growth by(level, nowTowerStatus);
+  BigInt gold = BigInt(42 * level + 140).Scaled(1 + 0.005 * by.level + (by.first ? 0.022 : 0.02) * by.towers);
+  return gold.Scaled(ScalingTables::TowerValue(by.step) * 0.9).Scaled(difficulties[std::clamp(nowTowerStatus.difficult, 0, 9)].gold);
 }
 
 float MonsterInfo::AniSpeed() const {

@@ -17,7 +17,9 @@ std::string MonsterManager::MonsterPath(const char* kind, int type) const {
   bool other = pastOtherWorld && !stage.InOtherWay();
   if (other && *kind == 'M' && type >= normalMonTypeNum + specialMonTypeNum && gateMonTypeNum > 0)
     return "Prefabs/Monster/OtherWorldLightObject" + std::to_string(StageTables::otherStyle[stage.GetTowerType(true)]);
-  return std::string("Prefabs/Monster/") + (other ? "Other" : "Tower") + kind + Digits(stage.GetTowerType(other), type);
+  std::string path = other ? "Prefabs/Monster/Other" : "Prefabs/Monster/Tower";
+  path += kind;
+  return path += Digits(stage.GetTowerType(other), type);
 }
 
 Object& MonsterManager::Grow(Pool& pool, const std::string& path) {
@@ -53,9 +55,10 @@ Ref<Object> MonsterManager::GetChristmasMonsterObj(bool, bool forceCreate) {
 }
 Ref<Object> MonsterManager::GetTreasureChest() {
   if (auto free = FreeCopy(treasureChests)) return free;
+  if (pastOtherWorld) return &Grow(treasureChests, "Prefabs/Monster/SpecialTreasureChest");
   char path[48];
   std::snprintf(path, sizeof path, "Prefabs/Monster/TreasureChest%02d", the<StageManager>().GetTowerType(false));
-  return HasTemplate(path) ? &Grow(treasureChests, path) : nullptr;
+  return &Grow(treasureChests, path);
 }
 
 void MonsterManager::DestroyPool(Pool& pool) {

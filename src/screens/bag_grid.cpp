@@ -13,6 +13,12 @@
 static const std::string kPanel = "Canvas/OptionPanel/InvenPanel/Panel/";
 enum Order { ByTime, ByRarity, ByType, OrderCount };
 
+void InventoryUI::ShowItemBox(Object& box, ItemCode item, int rarity) const {
+  box.Get<Image>()->color = iconBackColor[rarity];
+  box.Find("GradeFrame")->Get<Image>()->picture = iconFrame[rarity];
+  box.Find("GradeFrame/Item")->Get<Image>()->picture = ItemInfo::GetItemPath(item);
+}
+
 // ---- order
 bool InventoryUI::GoesBefore(const Shown& a, const Shown& b) const {
   auto& bag = the<InventoryManager>();

@@ -115,10 +115,7 @@ static std::string ChanceText(const Drop& drop) {
 }
 
 static void SetDropItemInfo(Object& row, const Drop& drop) {
-  auto& bag = the<InventoryUI>();
-  row.Get<Image>()->color = bag.iconBackColor[drop.frame];
-  row.Find("GradeFrame")->Get<Image>()->picture = bag.iconFrame[drop.frame];
-  row.Find("GradeFrame/Item")->Get<Image>()->picture = ItemInfo::GetItemPath(drop.item);
+  the<InventoryUI>().ShowItemBox(row, drop.item, drop.frame);
   Ref<Object> skill = row.Find("SkillImg");
   skill->SetActive(drop.skill);
   skill->Get<Image>()->picture = drop.skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(drop.item) : "";

@@ -1,0 +1,31 @@
+-- The treasure chest's popup: what it holds, and what an advertisement adds.
+local UI = "TreasureChestUI."
+local function item(n)
+  return image { "ItemBox" .. n, picture = "frame/slot-empty", size = { 150, 150 },
+    image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -3, 105, 105 } } },
+    box { "NumberArea", bottomright = { -15, 9, 120, 42 }, text { "Text", sample = "2,450", edge = 5, align = "right" } } }
+end
+local function list(n, y, key)
+  return image { picture = "frame/well", top = { 0, y, 780, 246 }, text { key = "TreasureChest/" .. key, top = { 0, -12, -60, 42 }, font = 33, color = n == 0 and cream or gold } },
+    box { "Content" .. n, top = { 0, y - 66, 690, 150 }, row = 30, item(0), item(1), item(2), item(3) }
+end
+local contents = { "Contents" }
+for n, row in ipairs { { -141, "Basic" }, { -411, "Plus" } } do
+  contents[#contents + 1], contents[#contents + 2] = list(n - 1, row[1], row[2])
+end
+contents[#contents + 1] = text { "AdsText", key = "TreasureChest/Ads", top = { 0, -669, 780, 48 }, font = 33, color = soft }
+
+scene("Canvas", panel { "TreasureChestPanel", off = true, click = UI .. "ClosePanel", box { "Popup",
+  image { "Popup", picture = "frame/popup", center = { 0, 0, 900, 900 },
+    image { picture = "world/chest-open", top = { 0, 84, 216, 192 }, over = true },
+    box(contents),
+    box { "MenuButtons", bottom = { 0, 48, 780, 114 }, row = 24,
+      button { "AdsBt", key = "TreasureChest/Watch", size = { 0, 0 }, dye = "gold", click = UI .. "ClickAdsButton", RewardedAdsButton {} },
+      button { "GetBt", sample = "Take these", size = { 0, 0 }, click = UI .. "ClickGetButton" } },
+    close(UI .. "ClosePanel") } } })
+
+texts("TreasureChest", {
+  { "Basic", en = "In the chest", ko = "기본 보상", ja = "宝箱の中身", ru = "В сундуке" }, { "Plus", en = "At its bottom", ko = "추가 보상", ja = "追加の報酬", ru = "На дне" },
+  { "Ads", en = "Watch an advertisement and take all of it.", ko = "광고를 보면 모두 받을 수 있습니다.", ja = "広告を見ると全部もらえます。", ru = "Посмотрите рекламу и заберите всё." },
+  { "Watch", en = "Watch", ko = "광고 보기", ja = "広告を見る", ru = "Смотреть" },
+  { "BasicRewardBt", en = "Take", ko = "기본 보상 받기", ja = "受け取る", ru = "Взять" }, { "AllRewardBt", en = "Take all", ko = "모두 받기", ja = "全部受け取る", ru = "Взять всё" } })
