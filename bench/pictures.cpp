@@ -1,18 +1,26 @@
-// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its steps.
+// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. Fight is a full room; Limit is
+// what the driver needs at best for such a picture: the floor once and 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 #include <filesystem>
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/player_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/camera.h"
 #include "platform/game.h"
 #include "platform/input.h"
 #include "platform/window.h"
 
-static void Picture(benchmark::State& state) {
+static void Fight(benchmark::State& state) {
   auto saves = std::filesystem::temp_directory_path() / "quelvane-bench-pictures";
   std::filesystem::remove_all(saves);
   Window window({1280, 720}, true);
   Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
-  auto step = [&] { game.Step(), window.StepDone(); };
-  PressKey(Key::Space, true), PressKey(Key::RightArrow, true);
+  auto step = [&] { the<PlayerInfo>().SetDivine(true), game.Step(), window.StepDone(); };
+  step();
+  auto& floor = the<DungeonGenerationSystem>();
+  for (int i = 0; i < 60; ++i) the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
+  PressKey(Key::Space, true);
   for (int i = 0; i < 100; ++i) step(), window.Draw(1);
   for (auto _ : state) {
     step();
@@ -22,4 +30,24 @@ static void Picture(benchmark::State& state) {
   state.counters["limit"] = 16;                    // ms
   std::filesystem::remove_all(saves);
 }
-BENCHMARK(Picture)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(Fight)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+static void Limit(benchmark::State& state) {
+  Window window({1280, 720}, true);
+  Painter painter;
+  const uint32_t texture = NewTexture({2048, 2048});
+  const Sprite floor{texture, {0, 0}, {1280, 720}}, part{texture, {0, 0}, {80, 80}};
+  for (auto _ : state) {
+    painter.Begin({1280, 720});
+    painter.Quad(floor, {{0, 0}, {1280, 720}});
+    for (int i = 0; i < 600; ++i) {
+      const vec2 at{i * 37 % 1240, i * 91 % 680};
+      painter.Quad(part, {at, at + 40.0f});
+    }
+    painter.Forget();
+    painter.End();
+    glFinish();
+  }
+  DeleteTexture(texture);
+}
+BENCHMARK(Limit)->Unit(benchmark::kMillisecond)->UseRealTime();

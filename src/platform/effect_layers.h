@@ -25,3 +25,4 @@ struct EffectLayer {
   float lightRadius = 2;
 };
 const std::vector<EffectLayer>& LayersOf(const std::string& effect);
+std::vector<std::string> PicturesOfEffects();      // of all that content describes

@@ -1,5 +1,6 @@
 #include "platform/effect_layers.h"
 #include "platform/effects.h"
+#include <set>
 #include "platform/content.h"
 #include "platform/random_look.h"
 #include "platform/window.h"
@@ -12,6 +13,14 @@ const std::vector<EffectLayer>& LayersOf(const std::string& effect) {
   static const std::vector<EffectLayer> none;
   auto found = Effects().find(effect);
   return found == Effects().end() ? none : found->second;
+}
+
+std::vector<std::string> PicturesOfEffects() {
+  std::set<std::string> all;
+  for (auto& [name, layers] : Effects())
+    for (auto& layer : layers)
+      if (!layer.picture.empty()) all.insert(layer.picture);
+  return {all.begin(), all.end()};
 }
 
 static Range ReadRange(const Value& v) {           // a number, or { from, to }

@@ -1,32 +1,50 @@
 #include "platform/gallery.h"
 #include <SDL_image.h>
+
 #include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 #include "platform/drawings.h"
 #include "platform/log.h"
 #include "platform/poses.h"
 
+static constexpr size_t kMostPages = 4;            // 16 MB each: three to five towers
 static constexpr int kVersion = 4;                 // raise it when Rasterise or the cache's files change
 
 Gallery::Gallery() {
+#ifdef __GLIBC__
+  mallopt(M_MMAP_THRESHOLD, 1 << 16);              // bitmaps come and go: their memory is given back at once, 50 MB less after some towers
+#endif
   const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
   cache = (own && *own ? std::string(own) : std::string(home ? home : "/tmp") + "/.cache") + "/quelvane";
   std::error_code error;
   std::filesystem::create_directories(cache, error);
   if (error) cache.clear();
   const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
-  for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Work(); });
+  for (unsigned i = 0; i < count; ++i) threads.emplace_back([this, i] {
+    if (i == 0) TrimCache();
+    Work();
+  });
 }
 Gallery::~Gallery() {
   { std::lock_guard hold(lock); ends = true; }
   wake.notify_all();
   for (auto& t : threads) t.join();
 }
-void Gallery::SetScale(float s) {
-  if (s == scale) return;
-  scale = s;
+bool Gallery::SetScale(float s) {
+  if (s == scale) return false;
+  { std::lock_guard hold(lock); scale = s; }
+  Forget();
+  return true;
+}
+void Gallery::Trim() {
+  if (atlas.Pages() > kMostPages) Forget();
+}
+void Gallery::Forget() {
   atlas.Clear(), drawings.clear();
   std::lock_guard hold(lock);
   waiting -= static_cast<int>(wanted.size() + finished.size());
@@ -48,17 +66,25 @@ const Drawing* Gallery::Find(const std::string& name) {
   return found->second.get();
 }
 
+void Gallery::Prepare(std::vector<std::string> names) {
+  if (cache.empty()) return;
+  { std::lock_guard hold(lock); later = std::move(names); }
+  wake.notify_one();
+}
 void Gallery::Work() {
   std::unique_lock hold(lock);
   while (true) {
-    wake.wait(hold, [this] { return ends || !wanted.empty(); });
+    wake.wait(hold, [this] { return ends || !wanted.empty() || (!later.empty() && !prepares); });
     if (ends) return;
-    auto [name, size] = wanted.front();
-    wanted.pop_front();
+    const bool now = !wanted.empty();
+    auto [name, size] = now ? wanted.front() : std::pair{later.back(), scale};
+    if (now) wanted.pop_front();
+    else later.pop_back(), prepares = true;
     hold.unlock();
     Loaded loaded = Read(name, size, cache, false);
     hold.lock();
-    finished.push_back(std::move(loaded));
+    if (now) finished.push_back(std::move(loaded));
+    else prepares = false;
   }
 }
 void Gallery::TakeFinished() {
@@ -175,6 +201,22 @@ Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::s
   return loaded;
 }
 
+void Gallery::TrimCache() const {                   // drawings change, and the old ones would stay for ever
+  constexpr uintmax_t most = 300'000'000;
+  struct File { std::filesystem::file_time_type written; uintmax_t size; std::filesystem::path path; };
+  std::vector<File> files;
+  uintmax_t sum = 0;
+  std::error_code error;
+  for (auto& file : std::filesystem::directory_iterator(cache, error)) {
+    files.push_back({file.last_write_time(error), file.file_size(error), file.path()});
+    if (error) files.pop_back();                   // somebody else's game removed it
+    else sum += files.back().size;
+  }
+  if (sum < most) return;
+  std::ranges::sort(files, {}, &File::written);
+  for (auto& file : files)
+    if (sum > most / 2) sum -= file.size, std::filesystem::remove(file.path, error);
+}
 bool Gallery::ReadCache(const std::string& name, Loaded& loaded, size_t parts) {
   std::ifstream in(name, std::ios::binary);
   for (size_t i = 0; in && i < parts; ++i) {

@@ -28,9 +28,11 @@ class Gallery {
   Gallery();
   ~Gallery();
   const Drawing* Find(const std::string& name);    // none until it is ready: asked for again in the next picture
+  void Prepare(std::vector<std::string> names);    // soon needed: in the cache folder when they are
   bool Busy() const { return waiting > 0; }
   void TakeFinished();                             // once a picture: what the threads have done becomes sprites
-  void SetScale(float texelsPerUnit);              // drawing units; all is made anew when it changes
+  bool SetScale(float texelsPerUnit);              // drawing units; all is made anew when it changes: true
+  void Trim();                                     // on a new floor: forgets all if it has grown large
 
  private:
   struct Bitmap { int width = 0, height = 0; vec2 min{0}, max{0}; std::vector<uint32_t> pixels; };
@@ -39,8 +41,10 @@ class Gallery {
   static Bitmap Rasterise(const std::string& svg, float width, float height, float scale);
   static bool ReadCache(const std::string& file, Loaded&, size_t parts);
   static void WriteCache(const std::string& file, const Loaded&);
+  void TrimCache() const;
   void Work();
   void Take(Loaded);
+  void Forget();
 
   std::map<std::string, std::unique_ptr<Drawing>> drawings;      // none: being made
   Atlas atlas;
@@ -52,6 +56,7 @@ class Gallery {
   std::mutex lock;
   std::condition_variable wake;
   std::deque<std::pair<std::string, float>> wanted;
+  std::vector<std::string> later;                  // one thread at a time prepares these, when nothing else is wanted
   std::vector<Loaded> finished;
-  bool ends = false;
+  bool ends = false, prepares = false;
 };

@@ -3,7 +3,7 @@
 #include "platform/light_grid.h"
 #include "platform/tile_map.h"
 
-static constexpr int kKept = 90;                   // pictures that a piece is kept after it was seen last
+static constexpr size_t kKept = 32;                // pieces, 1 MB each; up to 12 are seen at once
 
 void Ground::Forget() {
   for (auto& [at, piece] : pieces) DeleteTexture(piece.texture);
@@ -46,11 +46,12 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
         }
       }
     }
-  std::erase_if(pieces, [&](auto& p) {
-    const bool old = p.second.lastSeen < picture - kKept;
-    if (old) DeleteTexture(p.second.texture);
-    return old;
-  });
+  while (pieces.size() > kKept) {
+    auto oldest = std::ranges::min_element(pieces, {}, [](auto& p) { return p.second.lastSeen; });
+    if (oldest->second.lastSeen == picture) break;
+    DeleteTexture(oldest->second.texture);
+    pieces.erase(oldest);
+  }
 }
 
 static unsigned Hash(int x, int y) {

@@ -44,6 +44,7 @@ class Atlas {
   ~Atlas() { Clear(); }
   Sprite Store(int width, int height, const uint32_t* pixels);   // RGBA, colour already multiplied by opacity, upper row first
   void Clear();                                                  // every sprite of it is void from then on
+  size_t Pages() const { return pages.size(); }
 
  private:
   struct Page { uint32_t texture; int x, y, row; };

@@ -55,7 +55,7 @@ void WorldPainter::PrepareGallery(ivec2 pixels) {
   auto camera = theOrNone<Camera>();
   if (!camera || pixels.y <= 0) return;
   ppu = static_cast<float>(pixels.y) / (camera->size * 2);
-  gallery.SetScale(std::round(ppu) * 2 / 128);     // twice the pixels of a tile: sharp when turned and grown
+  if (gallery.SetScale(std::round(ppu) * 2 / 128)) gallery.Prepare(PicturesOfEffects());   // twice the pixels of a tile: sharp when turned and grown
   gallery.TakeFinished();
 }
 
@@ -100,7 +100,9 @@ void WorldPainter::Draw(Painter& painter, float between) {
   auto ambient = theOrNone<AmbientLight>();
   lights.Begin(seen, ambient ? ambient->color * ambient->intensity : vec3(1));
   AddLights(between);
-  if (auto map = theOrNone<TileMap>(); map && map->object().Active()) ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
+  auto map = theOrNone<TileMap>();
+  if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
+  if (map && map->object().Active()) ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
 
   std::vector<Item> items;
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {

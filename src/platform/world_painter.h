@@ -39,6 +39,7 @@ class WorldPainter {
   Painter* to = nullptr;
   vec2 corner{0};                                  // the lower left of the picture, units
   vec2 rest{0};                                    // what the room lost when the camera was put on whole pixels
+  uint32_t floor = 0;                              // the state of the tile map that was drawn last
   float ppu = 60, time = 0;                        // pixels a unit
   Box seen;
 };
