@@ -2,7 +2,7 @@
 local dash, shoot, jump = StraightMonsterAction, WizardMonsterAction, TeleportAndStraightMonsterAction
 local function common(name, kind, action, family, size)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = family, size = size,
-    info = MonsterInfo { monType = kind, monTower = 0, monTall = 1.2 }, action = action {} })
+    info = OtherWorldMonsterInfo { monType = kind, monTall = 1.2 }, action = action {} })
 end
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
 -- t: its info and its action, where they are its own, and its parts
@@ -20,7 +20,7 @@ for part = 0, 3 do
 end
 local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
 for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
-  { UnKnownMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
+  { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
   boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,
     action = row[1] { baseScanDist = 14, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
 end

@@ -1,9 +1,11 @@
 #include "bosses/world_bosses.h"
+#include <algorithm>
 #include <array>
 #include "bosses/enemy_fire_ball.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_illusion_attack.h"
 #include "bosses/other_world_boss_monster_info.h"
+#include "bosses/purple_shooter.h"
 #include "core/directions.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
@@ -17,7 +19,7 @@
 COMPONENT(RedHoodAxeMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SeStormMageMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(IceWizardMonsterAction, FIELDS(), OPERATIONS());
-COMPONENT(UnKnownMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(UnknownBeingMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(DarkKnightMonsterAction, FIELDS(), OPERATIONS());
 
 static void Shake(int preset) {
@@ -133,14 +135,29 @@ Routine IceWizardMonsterAction::SkillRoutine() {
   skillOn = false;
 }
 
-Routine UnKnownMonsterAction::SkillRoutine() {
+void UnknownBeingMonsterAction::LeaveShooter() {
+  constexpr size_t purpleShooterNum = 20;
+  auto free = std::ranges::find_if(purpleShooterObjs, [](auto& shooter) { return shooter && !shooter->Active(); });
+  if (free == purpleShooterObjs.end()) {
+    if (purpleShooterObjs.size() == purpleShooterNum) return;
+    purpleShooterObjs.push_back(&Copy("Prefabs/Monster/EnemyPurpleShooter", *FindInScene("Monsters")));
+    the<MonsterManager>().PlusSummonMonsterObject(purpleShooterObjs.back());
+    free = purpleShooterObjs.end() - 1;
+  }
+  (*free)->SetPosition(object().Position());
+  (*free)->SetActive(true);
+  auto shooter = (*free)->Get<PurpleShooterMonsterInfo>();
+  shooter->SetMonster(mInfo->maxHP.Scaled(0.03), mInfo->amountPower.Scaled(1.1));
+  shooter->SetRoom(mInfo->nowRoom.x, mInfo->nowRoom.y);
+}
+Routine UnknownBeingMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
   co_await Seconds(2.85f);
   Area(object().Position(), 1.35, vec2(0));
   Shake(1);
   co_await Seconds(0.4f);
-  the<MonsterManager>().CreateSpecialMonsterTargetPos(mInfo->nowRoom, object().Position(), true);
+  LeaveShooter();
   co_await Seconds(1.1f);
   co_await EndSkill();
   skillOn = false;

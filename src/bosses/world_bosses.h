@@ -25,10 +25,12 @@ class IceWizardMonsterAction : public WorldBossMonsterAction {           // ice 
   Routine AttackToPlayer() override;
   Routine SkillRoutine() override;
 };
-class UnKnownMonsterAction : public WorldBossMonsterAction {             // shakes everybody away and lets a shooter out
+class UnknownBeingMonsterAction : public WorldBossMonsterAction {        // shakes everybody away and leaves a shooter behind
   Strike StrikeNumbers() const override { return {1.85f, 0.35f, 920, 4300}; }
   float ChaseForce() const override { return 740; }
   Routine SkillRoutine() override;
+  void LeaveShooter();
+  std::vector<Ref<Object>> purpleShooterObjs;
 };
 class DarkKnightMonsterAction : public WorldBossMonsterAction {          // six burning swords, two at a time
   Strike StrikeNumbers() const override { return {1.65f, 0.45f, 900, 4200}; }

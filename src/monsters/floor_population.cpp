@@ -3,6 +3,7 @@
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
+#include "save/event_check_manager.h"
 #include "stages/stage_manager.h"
 
 void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld) {
@@ -58,6 +59,7 @@ void MonsterManager::FillTowerFloor() {
   auto home = the<StageManager>().tower;
   bool beginning = home.type == StageTables::TowerType::Tower0 && home.difficult == 0;
   ivec2 bonusRoom = RandomInt(0, 100) >= 85 && !beginning ? RandomRoom() : ivec2{-1, -1};
+  ivec2 christmasRoom = the<EventCheckManager>().IsChristmasEventActive() && RandomInt(0, 100) >= 21 ? RandomRoom() : ivec2{-1, -1};
   int elites = 0;
   for (int x = 0; x < roomsWide; ++x)
     for (int y = 0; y < roomsHigh; ++y) {
@@ -65,7 +67,20 @@ void MonsterManager::FillTowerFloor() {
       if (room == dungeon.bossPos) SetBossRoom(room, 3);
       else if (room != dungeon.firstPos) FillRoom(room, elites);
       if (room == bonusRoom) PlaceBonusBoss(room);
+      if (room == christmasRoom) PlaceChristmas(room, beginning);
     }
+}
+void MonsterManager::PlaceChristmas(ivec2 room, bool beginning) {
+  if (RandomInt(0, 100) < 90) {
+    for (int n = RandomInt(1, 4) + (RandomInt(0, 100) > 90) + (RandomInt(0, 100) > 95); n > 0; --n) {
+      Object& guest = Copy("Prefabs/Monster/ChristmasMon000" + std::to_string(RandomInt(0, 3)), *FindInScene("Monsters"));
+      PlusSummonMonsterObject(&guest);
+      Place(&guest, room, ChestPlace(room), {});
+    }
+  } else if (auto boss = beginning ? nullptr : GetChristmasMonsterObj(false, false)) {
+    Place(boss, room, ChestPlace(room), {.waits = true});
+    boss->Get<BossMonsterInfo>()->SetBossName();
+  }
 }
 void MonsterManager::PlaceBonusBoss(ivec2 room) {
   auto boss = GetBonusMonsterObj(false, false);

@@ -70,7 +70,8 @@ class MonsterInfo : public Component {
   void SetCarried();
   void ScaleNumbers(double experience);
   float AniSpeed() const;
-  virtual void DropRewards();                             // monster_loot.cpp
+  void DropCarried();                                     // gold, Vyre and experience; monster_loot.cpp
+  virtual void DropRewards();                             // these, and items
 
   std::vector<Ref<SpriteRenderer>> sprs;
   Ref<Object> healthBar;

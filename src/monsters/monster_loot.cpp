@@ -26,7 +26,7 @@ int MonsterLoot::ItemLevel(int level) {
   }
   return std::clamp(level, 1, 400);
 }
-static int PotionOf(int difficulty, int tower) {
+int MonsterLoot::PotionOf(int difficulty, int tower) {
   struct { int low, mid, midUp, high; } static constexpr rows[] = {{3, 9, 1, 2}, {2, 10, 3, 4}, {6, 99, 5, 5}, {6, 99, 6, 6}, {6, 99, 7, 7}, {6, 99, 8, 8}};
   static constexpr int first[] = {0, 2, 4, 5, 6, 7};
   if (difficulty > 5) return 8;
@@ -98,12 +98,15 @@ void MonsterLoot::ShowDropsIfNothingCame(bool nothingCame, int floorsBelowTop) {
     the<PortalUI>().thisDropItemPanelOn = true;
 }
 
-void MonsterInfo::DropRewards() {
+void MonsterInfo::DropCarried() {
   auto& effects = the<EffectManager>();
   vec2 here = object().Position();
   if (haveGolds > 0) effects.CreateGoldBall(here, haveGolds);
   if (haveVyres >= 1) effects.CreateVyreBall(here, haveVyres);
   if (haveExps > 0) the<PlayerInfo>().GetExps(haveExps);
+}
+void MonsterInfo::DropRewards() {
+  DropCarried();
   if (monType >= 400) return;
   MonsterLoot loot(*this);
   if (monType == 0) loot.OfPlainMonster();

@@ -12,6 +12,8 @@ class MonsterLoot {
   void OfMiddleBoss();
   void OfTowerBoss();                                     // boss_loot.cpp
   void OfOtherBoss();
+  void OfOtherWorldMonster();                             // world_loot.cpp
+  void OfChristmasMonster();
 
   static double Roll();
   static bool Below(double chance) { return Roll() < chance; }
@@ -43,6 +45,8 @@ class MonsterLoot {
   void ReinforceStones(int points, bool pairs = true);
 
   // ---- groups that several enemies share
+  static int PotionOf(int difficulty, int tower);         // its tier
+  void EitherPotion();
   void SpecialPotions(double luck, bool elite);
   void FirstBow(int& uniques, int step);
   void Demons(double fangs, double emblem);

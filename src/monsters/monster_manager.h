@@ -95,6 +95,7 @@ class MonsterManager : public Component {
   Ref<Object> PlaceWorldBoss(int type, vec2 place);
   void PlaceGates(Ref<Object> boss);
   void PlaceBonusBoss(ivec2 room);
+  void PlaceChristmas(ivec2 room, bool beginning);        // beginning: of the game, without its boss
   void FillRoom(ivec2 room, int& elites);
   void SetBossRoom(ivec2 room, int moreOnTop);
   vec2 ChestPlace(ivec2 room) const;

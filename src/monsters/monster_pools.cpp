@@ -4,6 +4,7 @@
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
+#include "save/event_check_manager.h"
 #include "stages/stage_manager.h"
 
 static std::string Digits(int first, int second) {
@@ -50,6 +51,7 @@ Ref<Object> MonsterManager::GetBonusMonsterObj(bool, bool forceCreate) {
   return free ? free : &Grow(bonusMonsters, "Prefabs/Monster/BonusBoss0000");
 }
 Ref<Object> MonsterManager::GetChristmasMonsterObj(bool, bool forceCreate) {
+  if (!the<EventCheckManager>().IsChristmasEventActive()) return nullptr;
   auto free = forceCreate ? nullptr : FreeCopy(christmasMonsters);
   return free ? free : &Grow(christmasMonsters, "Prefabs/Monster/ChristmasBoss0000");
 }

@@ -2,6 +2,7 @@
 #include "bosses/creation_object.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
+#include "bosses/purple_shooter.h"
 #include "bosses/skilled_monster_action.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
@@ -146,3 +147,17 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
   }
 }
 
+
+TEST_F(Bosses, TheUnknownBeingLeavesAShooterBehind) {
+  auto& boss = Meet("OtherBoss0300", {4, 0});
+  ASSERT_TRUE(WaitForSkill(boss));
+  Ref<PurpleShooterMonsterInfo> shooter;
+  ASSERT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return bool(shooter = FindInScene("Monsters")->GetInChildren<PurpleShooterMonsterInfo>()); }, 6));
+  EXPECT_EQ(shooter->maxHP, boss.mInfo->maxHP.Scaled(0.03));
+  boss.object().Destroy();
+  EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 5)) << "it shoots";
+  vec2 there = shooter->object().Position();
+  shooter->TakenDamage(shooter->maxHP * 2, {9000, 0}, false, true, nullptr);
+  EXPECT_FALSE(shooter->IsAlive());
+  EXPECT_EQ(shooter->object().Position(), there);
+}

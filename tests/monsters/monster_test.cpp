@@ -1,3 +1,4 @@
+#include "core/drop_item_info.h"
 #include "core/effect_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
@@ -6,6 +7,7 @@
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
+#include "platform/collider.h"
 #include "platform/storage.h"
 #include "stages/stage_manager.h"
 #include "../test_game.h"
@@ -131,6 +133,26 @@ TEST_F(Monsters, EveryBossLeavesItems) {
       EXPECT_GT(lying(), before + 2) << name << " at difficulty " << difficulty;
     }
   }
+}
+
+TEST_F(Monsters, OfChristmasLeaveSnowflakes) {
+  auto& guest = Copy("Prefabs/Monster/ChristmasMon0000", *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos));
+  auto info = guest.Get<MonsterInfo>();
+  info->SetMonster(false, true);
+  info->SetRoom(floor.firstPos.x, floor.firstPos.y);
+  info->DeadMonster();
+  int flakes = 0;
+  for (auto& drop : FindInScene("Effects")->AllInChildren<DropItemInfo>()) flakes += drop->itemInfo && drop->itemInfo->item == ItemCode::Snowflake;
+  EXPECT_GE(flakes, 1);
+}
+
+// A monster that dies in the middle of its dash hurts nobody any more, nor does its copy in the next life.
+TEST_F(Monsters, StopHurtingWhenTheyDie) {
+  auto goblin = Beside({1.5f, 0});
+  auto box = goblin->object().Find("AttackBox")->Get<Collider>();
+  ASSERT_TRUE(game.RunUntil([&] { return box->on; }, 5));
+  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
+  EXPECT_FALSE(box->on);
 }
 
 TEST_F(Monsters, KnightsFightForTheHeroAndGoBack) {

@@ -1,0 +1,70 @@
+// What the common monsters of other worlds and those of Christmas leave. No quest counts them, and nothing they leave was waited for.
+#include <algorithm>
+#include "core/effect_manager.h"
+#include "items/duration_system.h"
+#include "monsters/christmas_monster_info.h"
+#include "monsters/monster_loot.h"
+#include "monsters/other_world_monster_info.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(OtherWorldMonsterInfo, FIELDS(), OPERATIONS());
+COMPONENT(ChristmasMonsterInfo, FIELDS(), OPERATIONS());
+
+using enum ItemCode;
+
+void MonsterLoot::EitherPotion() {
+  int which = RandomInt(0, 100);
+  if (which < 48 || which > 95) HealthPotion();
+  if (which > 47) ManaPotion();
+}
+
+void MonsterLoot::OfOtherWorldMonster() {
+  luck = the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 1.3 : 1;
+  itemLevel = ItemLevel(Below(70) ? monster.level - 1 : monster.level);
+  tier = RandomInt(0, 13);
+  potionTier = PotionOf(std::min(towerDifficulty, 5), tower);
+  if (monster.monType == 0) {
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) Gear(family, {{Normal, 0.05 * luck}, {Rare, 0.1 * luck}});
+    OneOf({{HpPotion0 + potionTier, 0.035 * luck}, {MpPotion0 + potionTier, 0.07 * luck}});
+  } else if (monster.monType < 100) {
+    static constexpr double elites[] = {6.5, 6, 5.5, 5, 4.5, 4};
+    bool elite = monster.eliteMonster;
+    double m = elite ? luck * elites[std::clamp(difficulty, 0, 5)] : luck;
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) {
+      Gear(family, {{Normal, 1.1 * m}, {Rare, 2.1 * m}, {Unique, 2.12 * m}});
+      if (elite && family == Bow0000) m *= 1.25;
+    }
+    if (elite) EitherPotion();
+    else OneOf({{HpPotion0 + potionTier, 0.2 * m}, {MpPotion0 + potionTier, 0.4 * m}});
+  } else if (monster.monType < 200) {
+    double chance = luck * std::max(4 - difficulty, 1);
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) Gear(family, {{Unique, chance}});
+    Gear(Earring0000, {{Unique, 0.5 * chance}});
+    HealthPotion(), ManaPotion();
+    for (int i = 0; i < 2; ++i) Drop(HpPotion0 + potionTier, RandomInt(1, 3)), Drop(MpPotion0 + potionTier, RandomInt(1, 3));
+  }
+}
+void OtherWorldMonsterInfo::DropRewards() {
+  DropCarried();
+  MonsterLoot(*this).OfOtherWorldMonster();
+}
+
+void MonsterLoot::OfChristmasMonster() {
+  if (monster.monType > 99) return;
+  potionTier = PotionOf(std::min(towerDifficulty, 5), tower);
+  if (monster.eliteMonster) {
+    EitherPotion();
+  } else {
+    if (Below(25 * luck)) HealthPotion();
+    if (Below(25 * luck)) ManaPotion();
+  }
+  Drop(Snowflake);
+  if (RandomInt(0, 100) < 5) Drop(Snowflake);
+}
+void ChristmasMonsterInfo::DropRewards() {
+  DropCarried();
+  for (int more = RandomInt(0, 100) > 50 ? 3 : 2; more > 0; --more) the<EffectManager>().CreateVyreBall(object().Position(), 1);
+  MonsterLoot(*this).OfChristmasMonster();
+}
