@@ -128,4 +128,4 @@ Looks("OtherMon%02d%02d", 6, {
   { "knight", dye = stone, weapon = "parts/stone-sword" },
   { "knight", dye = stone, weapon = "parts/stone-spear" },
   { "wizard", dye = { robe = "8592b0", flesh = "b7c2da", gold = "9aa6c2", violet = "5d6880" }, hat = "parts/stone-hat", weapon = "parts/stone-staff", flame = "" } })
-Looks("ChristmasMon%d%d", 0, { { "goblin", hat = "parts/antlers", dye = { red = "5c8f2e" } }, { "snowman", hat = "parts/bow-tie" }, { "slime", dye = { jelly = "d8484f" }, hat = "parts/flower" } })
+Looks("ChristmasMon%02d%02d", 0, { { "goblin", hat = "parts/antlers", dye = { red = "5c8f2e" } }, { "snowman", hat = "parts/bow-tie" }, { "slime", dye = { jelly = "d8484f" }, hat = "parts/flower" } })
