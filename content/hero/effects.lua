@@ -11,6 +11,9 @@ effect("DeathMonsterEffect", "death", 1)
 effect("DeathBigMonsterEffect", "death-big", 1.2)
 effect("DeathBigBigMonsterEffect", "death-big", 1.5)
 effect("SummonMonsterEffect", "summon", 1)
+effect("MonsterHpHeal", "heal-health", 1)
+effect("MonsterMpHeal", "heal-mana", 1)
+effect("MonsterBothHeal", "heal-both", 1)
 
 -- Missiles of enemies.
 local function bullet(name, component, color, light)

@@ -3,6 +3,7 @@
 #include "platform/registration.h"
 
 int ArtifactManager::GetAmountPlusAllSkillLevel() const { NOT_BUILT("ArtifactManager::GetAmountPlusAllSkillLevel"); return 0; }
+int ArtifactManager::GetMagicGlassesLevel() const { NOT_BUILT("ArtifactManager::GetMagicGlassesLevel"); return 0; }
 COMPONENT(ArtifactManager, FIELDS(), OPERATIONS());
 
 bool ArtifactManager::GetUpgradePossibleArtifact() const { NOT_BUILT("ArtifactManager::GetUpgradePossibleArtifact"); return false; }

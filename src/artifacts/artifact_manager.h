@@ -6,6 +6,7 @@ class ArtifactManager : public Component {
  public:
   int GetAmountPlusAllSkillLevel() const;
   bool GetUpgradePossibleArtifact() const;
+  int GetMagicGlassesLevel() const;                       // from 1 on they show more of a floor's map
 
   float amountHpPlusValue = 0, amountHpPlusPer = 0, amountMpPlusValue = 0, amountMpPlusPer = 0, amountPowerPlusValue = 0;
   float amountPowerPlusPer = 0, amountNormalAttackPlusPer = 0, amountMagicAttackPlusPer = 0, amountCriChancePlusPer = 0;

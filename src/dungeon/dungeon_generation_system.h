@@ -107,6 +107,9 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   PortalObjectScript& MakePortal(Ref<Object>& slot, const char* path, vec2 position, int type);
 
   void QuickMapPaintingBlock();                           // floor_build.cpp
+  bool InSlimeWorld() const;
+  int SlimeLand() const;                                  // 0 meadow, 1 desert, 2 glacier, 3 volcano
+  void SetSlimeLand();
   void SetClutter(Cells& cells);
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);

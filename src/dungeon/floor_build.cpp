@@ -1,8 +1,10 @@
 // From the plan to the floor: walls, doors, the boss room's lights, and the room map a step later.
+#include "artifacts/artifact_manager.h"
 #include "core/background_music_manager.h"
 #include "core/light2d_twinkle.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
+#include "platform/random.h"
 #include "platform/tile_map.h"
 #include "platform/walls.h"
 #include "stages/portal_object_script.h"
@@ -51,10 +53,30 @@ void DungeonGenerationSystem::QuickMapPaintingBlock() {
   for (int y = block.low.y; y < block.low.y + block.size.y; ++y)
     for (int x = block.low.x; x < block.low.x + block.size.x; ++x)
       if (block.Floor(x, y)) tiles[block.At(x, y)] = Ground, cells.solid[block.At(x, y)] = 0;
-  tilemap->style = saveTowerStyle % 100;
+  tilemap->style = InSlimeWorld() ? 7 + SlimeLand() : saveTowerStyle % 100;
   tilemap->SetBlock(block.low.x, block.low.y, block.size.x, block.size.y, tiles);
+  if (InSlimeWorld()) SetSlimeLand();
   SetClutter(cells);
   SetWalls(std::move(cells));
+}
+
+// ---- slime worlds: two worlds share a land
+static std::string SlimePath(int land, const char* kind, int variant) {
+  std::string path = "Prefabs/System/SlimeDungeon/SlimeWorld0" + std::to_string(land) + kind;
+  if (*kind == '_' && variant < 10) path += '0';
+  return path + std::to_string(variant);
+}
+bool DungeonGenerationSystem::InSlimeWorld() const { return otherWorld && stageManager->other.type >= OtherWorldType::SlimeWorld00; }
+int DungeonGenerationSystem::SlimeLand() const { return (static_cast<int>(stageManager->other.type) - static_cast<int>(OtherWorldType::SlimeWorld00)) / 2; }
+void DungeonGenerationSystem::SetSlimeLand() {
+  for (int x = 0; x <= realRoomSize.x / 16; ++x)
+    for (int y = 0; y <= realRoomSize.y / 16; ++y) CopyAt(SlimePath(SlimeLand(), "_", RandomInt(0, 12)), *objectsTf, {16 * x + 3.5f, 16 * y + 1.5f});
+  vec2 size = realRoomSize;
+  for (int i = 0; i < 11; ++i) {
+    int kind = i < 10 ? RandomInt(0, 2) : 2;
+    vec2 place{RandomFloat(0.1f * size.x, 0.9f * size.x), RandomFloat(0.37f * size.y, 0.9f * size.y)};
+    CopyAt(SlimePath(SlimeLand(), "Obj_", kind), *objectsTf, place + vec2{3.5f, 1.5f});
+  }
 }
 
 // ---- doors
@@ -131,7 +153,7 @@ Routine DungeonGenerationSystem::OneFrameLaterAstarPath() {
   co_await NextStep();
   auto& rooms = the<MapCheckManager>();
   rooms.CheckColliderSetting(width, height, roomSize.x, roomSize.y);
-  int glasses = 0;
+  int glasses = the<ArtifactManager>().GetMagicGlassesLevel();
   if (otherWorld) rooms.EnableOpenWorldMinimap(glasses >= 4 ? 4 : 3);
   else {
     rooms.EnableRoomBasedMinimap();

@@ -1,4 +1,4 @@
-// Heals a tenth of whoever steps on it, and again every 2 seconds while he stays.
+// Heals a tenth of whoever steps on it, monsters too, and again every 2 seconds while he stays.
 #pragma once
 #include <vector>
 #include "platform/collider.h"
@@ -8,12 +8,15 @@ class MagicCircleHeal : public Component {
   int type = 0;                                            // 0 health, 1 mana, else both
 
  protected:
+  void Wake() override;
   void Enable() override { MagicHealRoutine(); }
   void TriggerEnter(Collider& other) override;
 
  private:
   Routine MagicHealRoutine();
   void HealHero(class PlayerInfo& hero);
+  void HealMonster(class MonsterInfo& monster) const;
 
   std::vector<Ref<Collider>> attackedColList;              // served since the last time
+  std::vector<Ref<Object>> monHealEffects;                 // seen on monsters
 };

@@ -6,6 +6,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/collider.h"
 #include "platform/widget.h"
+#include "screens/upgrade_item_ui.h"
 
 static constexpr ivec2 kNowhere{-100, -100};
 
@@ -79,6 +80,7 @@ void MapCheckManager::ChangeMapInfo(ivec2 pos, int stat, bool artifact) {
   if (!artifact) {
     if (pos == dungeon->bossPos) dungeon->ActiveBossRoomLight();
     dungeon->SetRoomLightAndObjects(pos, true);
+    if (pos == dungeon->firstPos) the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
   }
   pastRoom = pos;
   SetRoomColor(pos, first);

@@ -1,5 +1,6 @@
 // The people in the start room, the healing circles, and the marks over heads.
 #include "dungeon/dungeon_generation_system.h"
+#include "items/inventory_manager.h"
 #include "monsters/monster_manager.h"
 #include "monsters/npc_supporter.h"
 #include "platform/random.h"
@@ -128,7 +129,11 @@ void DungeonGenerationSystem::QuestNpcMarkOn(int t) {
 void DungeonGenerationSystem::ShopNpcMarkOn(bool on) { shopNPC->Find("Speech")->SetActive(on); }
 void DungeonGenerationSystem::DarkShopNpcMarkOn(bool on) { darkShopNPC->Find("Speech")->SetActive(on); }
 void DungeonGenerationSystem::BlacksmithNpcMarkOn(bool on) { blacksmithNPC->Find("Exclamation")->SetActive(on); }
-void DungeonGenerationSystem::GoddessNpcMarkCheckAndSet() {}
+void DungeonGenerationSystem::GoddessNpcMarkCheckAndSet() {   // she exchanges unknown tokens
+  bool any = false;
+  for (int d = 0; d < StageManager::DifficultLvMax; ++d) any |= the<InventoryManager>().ExistsInventoryItem(ItemCode::OtherWorldItem + d);
+  goddessNPC->Find("Exclamation")->SetActive(any);
+}
 // The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
 void DungeonGenerationSystem::FirstSetRoom() {
   if (townsfolk.empty()) return;

@@ -2,6 +2,7 @@
 #include "core/effect_manager.h"
 #include "core/environment_set.h"
 #include "core/notify_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
 #include "input_ui/message_popup_ui.h"
 #include "items/storage_manager.h"
@@ -23,8 +24,10 @@ void InventoryManager::Wake() {
   LoadInventory();
 }
 void InventoryManager::AfterAnimation() {
-  if (unsaved) Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());
+  if (!unsaved) return;
+  Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());
   unsaved = false;
+  the<DungeonGenerationSystem>().GoddessNpcMarkCheckAndSet();
 }
 
 // ---- asking

@@ -1,6 +1,5 @@
 #include "items/storage_manager.h"
 #include "core/effect_manager.h"
-#include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
 #include "items/inventory_manager.h"
 #include "platform/scene.h"
@@ -47,7 +46,6 @@ void StorageManager::GetItem(ItemPtr item) {
   if (equipment) list.entries.push_back(item);
   else list.AddStack(item->item, count);
   CountEvilStones(item->item);
-  if (item->item >= Item::OtherWorldItem && item->item <= Item::OtherWorldItem9) the<DungeonGenerationSystem>().GoddessNpcMarkCheckAndSet();
   SaveStorage(tab);
 }
 bool StorageManager::DeleteItem(const ItemPtr& item) {

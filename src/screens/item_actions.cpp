@@ -1,7 +1,6 @@
 // What the item popup's buttons do.
 #include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
-#include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
 #include "input_ui/main_center_ui.h"
 #include "input_ui/message_popup_ui.h"
@@ -106,7 +105,6 @@ void InventoryUI::DropThisItem() {
   if (!the<InventoryManager>().DeleteItem(item)) return field.RollbackLastDropItem();
   Changed(Slot::None);
   CheckAndSetQuickItemNum(code);
-  if (code >= ItemCode::OtherWorldItem && code <= ItemCode::OtherWorldItem9) the<DungeonGenerationSystem>().GoddessNpcMarkCheckAndSet();
   if (code == ItemCode::BowEmblem) Preferences::SetInt("GetBowEmblem", 0);
 }
 

@@ -5,3 +5,4 @@
 COMPONENT(UpgradeItemUI, FIELDS(), OPERATIONS());
 
 void UpgradeItemUI::SetUpgradeItemPanel(bool) { NOT_BUILT("UpgradeItemUI::SetUpgradeItemPanel"); }
+void UpgradeItemUI::StageStartCheckPossibleUpgrade() { NOT_BUILT("UpgradeItemUI::StageStartCheckPossibleUpgrade"); }

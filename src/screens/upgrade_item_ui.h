@@ -6,4 +6,5 @@ class UpgradeItemUI : public Component {
  public:
   bool panelOn = false;
   void SetUpgradeItemPanel(bool on);
+  void StageStartCheckPossibleUpgrade();                  // marks the blacksmith if he can do something
 };

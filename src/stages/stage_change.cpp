@@ -145,6 +145,8 @@ void StageManager::ClearConditionMinusAndCheck(int t) {
     if (the<MapCheckManager>().CheckMapInStatus(dungeon.bossPos)) dungeon.CheckAndSetBossRoomActiveQuickHomePortal(dungeon.bossPos);
   } else if (InOtherWay()) {
     dungeon.SettingPortal(1);
+  } else if (other.type == OtherWorldType::OtherWorld8) {
+    the<MonsterManager>().SetSpecialTreasureChest();
   }
   the<BackgroundMusicManager>().SetChangeBossBgm(false);
 }

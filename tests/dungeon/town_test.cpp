@@ -1,6 +1,8 @@
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
+#include "monsters/monster_info.h"
+#include "monsters/monster_manager.h"
 #include "platform/storage.h"
 
 using Tower = StageManager::Tower;
@@ -51,4 +53,18 @@ TEST(Town, TheCircleHealsATenthEveryTwoSeconds) {
   EXPECT_EQ(hero.GetCurHP(), before + tenth);
   game.RunUntil([&] { return hero.GetCurHP() >= before + 2 * tenth; }, 2.1);
   EXPECT_GE(hero.GetCurHP(), before + 2 * tenth);
+}
+
+TEST(Town, TheCircleServesMonstersToo) {
+  TestGame game;
+  game.Run(0.1);
+  auto& dungeon = the<DungeonGenerationSystem>();
+  auto& monsters = the<MonsterManager>();
+  monsters.CreateNormalMonsterTargetPos(dungeon.firstPos, dungeon.GetRoomAreaMinPos(dungeon.firstPos), false);
+  auto goblin = monsters.GetActiveMonsters(dungeon.firstPos).back()->Get<MonsterInfo>();
+  game.Run(0.1);
+  goblin->curHP = 1;
+  goblin->object().SetPosition(dungeon.yellowMagicCircle->Position());
+  game.Run(0.1);
+  EXPECT_EQ(goblin->curHP, 1 + goblin->maxHP / 10);
 }
