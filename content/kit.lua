@@ -61,3 +61,32 @@ function popup(t)                          -- a framed box in the middle over a 
   t[2] = image(frame)
   return panel(t)
 end
+
+-- ---- items, as item_views.cpp fills them
+function slot(t)                           -- a square with an item in it
+  for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
+    image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 },
+    image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end
+  return image(t)
+end
+
+local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" }, { "Attack", "486 <color=#26C81C>(+62)</color>" },
+  { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
+function options(width, ...)               -- a scroll's content: what an item can do
+  local rows = {}
+  for i = 0, 9 do
+    local sample = samples[i + 1] or {}
+    rows[i + 1] = box { "Option" .. i, size = { 0, 45 }, off = not sample[1],
+      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } }, text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.44, 45 } } }
+  end
+  return box { "Content", column = 3, rows, ... }
+end
+
+function filters(operation, ...)           -- the tabs over a grid of items
+  local tabs = { "TapMenu", row = 9 }
+  for n, picture in ipairs { ... } do
+    tabs[n + 1] = image { "" .. n - 1, picture = n == 1 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 }, click = { operation, n - 1 },
+      image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } } }
+  end
+  return tabs
+end

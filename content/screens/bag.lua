@@ -1,12 +1,8 @@
 -- The bag tab, the icon of every item grid, and the item popup that all item screens share.
 local UI = "InventoryUI."
 
-template("Prefabs/UI/Item", image { "Item", size = { 120, 120 },
-  image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
-  image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
-  text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 },
-  image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true },
-  dot() })
+template("Prefabs/UI/Item", slot { "Item", size = { 120, 120 }, image { "Focus", picture = "frame/slot-selected", off = true },
+  image { "Worn", picture = "icon/armour", bottomleft = { 0, 3, 45, 45 }, over = true, off = true }, dot() })
 
 -- ---- what he wears
 local function worn(name, slot, x, y, empty)
@@ -38,12 +34,10 @@ for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, 
 end
 
 -- ---- the bag
-local function filter(n, picture)
-  return image { "" .. n, picture = n == 0 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 }, click = { UI .. "SetInvenItemTypeView", n },
-    image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } } }
-end
+local tabs = filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone")
+tabs.topleft = { 24, 0, 720, 96 }
 local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
-  box { "TapMenu", topleft = { 24, 0, 720, 96 }, row = 9, filter(0, "bag"), filter(1, "bow"), filter(2, "armour"), filter(3, "potion-health"), filter(4, "stone") },
+  box(tabs),
   image { picture = "frame/well", bottom = { 0, 0, 1248, 735 } },
   scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
 local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 12,
@@ -52,15 +46,7 @@ local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 1
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
 -- ---- the item popup: two panes of one shape; the second shows the worn item
-local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" }, { "Attack", "486 <color=#26C81C>(+62)</color>" },
-  { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
 local function pane(name, n, lock, ...)
-  local options = {}
-  for i = 0, 9 do
-    local sample = samples[i + 1] or {}
-    options[i + 1] = box { "Option" .. i, size = { 0, 45 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, 330, 45 } }, text { "Text_Value", sample = sample[2], right = { 0, 0, 270, 45 } } }
-  end
   return image { name, picture = "frame/popup", center = { 375 - n * 750, 0, 720, 972 },
     image { "ItemBox", topleft = { 48, -48, 150, 150 }, image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
@@ -70,8 +56,8 @@ local function pane(name, n, lock, ...)
     box { "ItemGrade", topleft = { 348, -147, 180, 42 }, text { "Text", sample = "Highest", color = gold } },
     image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock },
     image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
-    scroll { "ScrollRect", top = { 0, -231, -108, 390 }, box { "Content", column = 3, options,
-      box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } } } },
+    scroll { "ScrollRect", top = { 0, -231, -108, 390 }, options(612,
+      box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
     box { "SkillIcon", bottomleft = { 48, 204, 612, 120 }, image { picture = "frame/slot-empty", left = { 0, 0, 120, 120 } }, image { "SkillImg", left = { 12, 0, 96, 96 } },
       n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 144, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem" },
       n == 0 and text { key = "Inventory/AimsItself", left = { 234, 0, 372, 42 }, color = soft } }, ... }

@@ -3,11 +3,11 @@
 #include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/drawings.h"
-#include "platform/log.h"
 #include "platform/registration.h"
 #include "platform/sprite_renderer.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
+#include "screens/upgrade_item_ui.h"
 #include "skills/skill_manager.h"
 
 COMPONENT(EquipmentManager, FIELDS(), OPERATIONS(ChangePreset));
@@ -40,7 +40,9 @@ int EquipmentManager::GetWeaponSkill(int slot) const {
   ItemPtr weapon = GetItemInfoWithEquipSlot(weapons[slot == 1 || slot == 2 ? slot : 0]);
   return weapon ? static_cast<int>(weapon->GetItemOptionValue(ItemOption::Skill)) : 0;
 }
-bool EquipmentManager::GetUpgradePossibleEquipment() const { NOT_BUILT("UpgradeItemUI::CheckItemPossible"); return false; }
+bool EquipmentManager::GetUpgradePossibleEquipment() const {
+  return std::ranges::any_of(Now(), [](const Worn& worn) { return worn.item->equipType != EquipmentType::Ring && UpgradeItemUI::CheckItemPossible(worn.item); });
+}
 
 // ---- putting on and off
 ItemPtr EquipmentManager::TakeOff(Slot slot) {

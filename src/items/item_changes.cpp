@@ -2,7 +2,7 @@
 #include "items/item_info.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "stages/stage_tables.h"
+#include "stages/stage_manager.h"
 
 // ---- values follow the kind, the grade, the level and the rarity
 void ItemInfo::RecomputeMainStat() {
@@ -22,20 +22,15 @@ void ItemInfo::Recompute() {
   RecomputePlusOptions();
 }
 
-// ---- the blacksmith's upgrade: not far above the best stage the hero has cleared
-static int HighestUpgrade(int rarity) {
-  const int high = Preferences::GetInt("HighLevel");
-  auto stage = StageTables::GetTowerTypeWithItemLevel(high + 2);
-  const int last = StageTables::towerNum - 1;
-  const bool beyond = static_cast<int>(stage.type) == last &&
-                      high + 2 > StageTables::towerMaxFloor[last] + StageTables::towerAccumFloor[last] + stage.difficult * StageTables::levelsPerDifficulty;
-  const int difficult = beyond ? std::min(stage.difficult + 1, StageTables::DifficultLvMax - 1) : stage.difficult;
-  if (difficult >= 3) return ItemInfo::maxLevel;
-  return high + (difficult == 0 ? 3 : difficult == 1 ? 5 : 10) + (rarity == 2 || rarity == 3 ? 6 : 0);
+// ---- the blacksmith's upgrade
+int ItemInfo::HighestUpgrade() const {
+  static constexpr int ahead[] = {3, 5, 10};
+  const int difficult = StageManager::FrontierStage(2).difficult;
+  if (GetItemLevel() >= 200 || difficult > 2) return maxLevel;
+  return Preferences::GetInt("HighLevel") + ahead[difficult] + (ThisItemRarity() >= 2 ? 6 : 0);
 }
 bool ItemInfo::UpgradeThisItem(int lv) {
-  if (itemType != ItemType::Equipment || lv != GetItemLevel() || lv >= maxLevel) return false;
-  if (lv >= HighestUpgrade(ThisItemRarity()) && lv < 200) return false;
+  if (itemType != ItemType::Equipment || lv != GetItemLevel() || lv >= HighestUpgrade()) return false;
   ++itemLevel;
   Recompute();
   costGold = GetSettingCostGold(), costVyre = GetSettingCostVyre();

@@ -108,6 +108,7 @@ class ItemInfo {
   bool UseItemNumber(int nowNum, int useNum);
 
   // ---- changes
+  int HighestUpgrade() const;                              // some levels ahead of the best floor that was cleared; from 200 on it takes stones instead
   bool UpgradeThisItem(int lv);                            // lv: the shown level the caller saw
   ItemPtr GetUpgradeThisItemInfo() const;                  // how it would be, only to show
   bool ChangeGradeAndOptions();

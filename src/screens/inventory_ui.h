@@ -6,6 +6,7 @@
 #include <glm/vec4.hpp>
 #include "items/equipment_manager.h"
 #include "items/item_info.h"
+#include "screens/item_views.h"
 
 class InventoryUI : public Component {
  public:
@@ -65,14 +66,9 @@ class InventoryUI : public Component {
   void Start() override { OneFrameLaterSet(); }
 
   // ---- the bag
-  struct Shown { int place, rarity; };                    // in the bag
-  bool GoesBefore(const Shown& a, const Shown& b) const;
-  bool Passes(const ItemInfo&) const;                     // the filter
-  void DrawIcon(Object& icon, const Shown&) const;
-  void ShowFilter(int type, bool on) const;
-  std::vector<Shown> order;
+  std::vector<ItemPtr> shown;                             // in their order, also what the filter hides
   std::vector<Ref<Object>> icons;
-  int invenOrderType = 0, invenItemType = 0;
+  int invenItemType = 0;
 
   // ---- what is chosen
   ItemPtr Chosen() const;                                 // in the popup

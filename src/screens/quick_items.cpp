@@ -20,7 +20,6 @@ static bool IsEmpty(ItemCode item) { return item == ItemCode{}; }
 // ---- what is in them
 Routine InventoryUI::OneFrameLaterSet() {                 // once the bag is read
   co_await NextStep();
-  invenOrderType = std::clamp(Preferences::GetInt("InvenOrderType"), 0, 2);
   for (int slot : {0, 1}) {
     auto stored = static_cast<ItemCode>(Preferences::GetInt(KeyOf(slot)));
     if (ItemInfo::IsPotionType(stored) < None) Fill(slot, stored);

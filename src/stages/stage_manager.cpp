@@ -31,8 +31,8 @@ StageManager::Tower StageManager::GetNextStage() const {
 
 bool StageManager::IsTopFloor() const { return tower.floor >= towerMaxFloor[Index(tower.type)]; }
 
-StageManager::Tower StageManager::FrontierStage() {
-  int next = Preferences::GetInt("HighLevel") + 1;
+StageManager::Tower StageManager::FrontierStage(int ahead) {
+  int next = Preferences::GetInt("HighLevel") + ahead;
   Tower stage = GetTowerTypeWithItemLevel(next);
   bool difficultyDone = LevelOf({TowerType::Tower12, towerMaxFloor[towerNum - 1], stage.difficult}) < next;
   if (!difficultyDone) return stage;

@@ -29,7 +29,7 @@ class StageManager : public Component, public StageTables {
   int GetHighLevel() const { return highLevel; }
   static int GetHighDifficultLv();                        // of the best stage level
   int GetTowerType(int lv) const;                         // by the floor's number within one difficulty
-  static Tower FrontierStage();                           // the first stage not yet cleared
+  static Tower FrontierStage(int ahead = 1);              // the first stage not yet cleared, or one further on
   bool InOtherWay() const { return nowStatusInOtherWorld && other.type == OtherWorldType::OtherWay; }
 
   // ---- the next other world

@@ -1,0 +1,90 @@
+#include "hero/player_info.h"
+#include "input_ui/char_control_ui.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "platform/storage.h"
+#include "platform/widget.h"
+#include "screens/upgrade_item_ui.h"
+#include "../test_game.h"
+
+struct Blacksmith : testing::Test {
+  TestGame game;
+  InventoryManager& bag = (game.Run(0.1), the<InventoryManager>());
+  PlayerInfo& hero = the<PlayerInfo>();
+  UpgradeItemUI& smith = the<UpgradeItemUI>();
+  ItemPtr Put(int level, ItemCode item, int count = 1) {
+    bag.GetItem(ItemInfo::New(level, item, count), false);
+    return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
+  }
+  void Touch(const ItemPtr& item) {                        // the bow he wears is the first one
+    int place = 1;
+    for (int n = 0; bag.GetItemInfo(n) != item; ++n) place += bag.GetItemInfo(n)->itemType == ItemType::Equipment;
+    smith.TouchIcon(place);
+  }
+  std::string Bar(int n) const {
+    auto bar = FindInScene("Canvas/UpgradeItemPanel/PopupUpgradeItem/Cost/CostBar" + std::to_string(n));
+    return bar->ActiveSelf() ? bar->Find("Text")->Get<Text>()->text : "";
+  }
+};
+
+TEST_F(Blacksmith, GoesAFewLevelsBeyondTheBestFloor) {
+  Preferences::SetInt("HighLevel", 50);
+  hero.GetGolds(1'000'000'000), hero.GetVyres(1'000'000'000);
+  ItemPtr rare = Put(50, ItemCode::Ring0000 + 1000), legend = Put(50, ItemCode::Ring0000 + 3000);
+  smith.SetUpgradeItemPanel(true);
+  for (auto [item, highest] : {std::pair{rare, 53}, {legend, 59}}) {
+    Touch(item);
+    while (smith.TryUpgradeOnce()) {}
+    EXPECT_EQ(item->GetItemLevel(), highest);
+  }
+}
+
+TEST_F(Blacksmith, TakesStonesForHighLevelsAndKeepsTheChosenItem) {
+  Put(1, ItemCode::ReinforceStone, 3);
+  ItemPtr first = Put(200, ItemCode::Ring0000), chosen = Put(200, ItemCode::Ring0000);
+  BigInt price = UpgradeItemUI::GetGoldMultiplier(200, chosen->GetCostGold(0));
+  hero.GetGolds(price * 2), hero.GetVyres(5000);
+  smith.SetUpgradeItemPanel(true);
+  Touch(chosen);
+  EXPECT_EQ(Bar(0).find("<color=#F14E4B>"), 0u) << "three times the price is shown, though half of it is taken";
+  EXPECT_EQ(Bar(1), "1,000");
+  EXPECT_EQ(Bar(2), "1");
+  EXPECT_TRUE(smith.TryUpgradeOnce());
+  EXPECT_EQ(hero.GetHaveGolds(), price * 2 - price * 150 / 100);
+  EXPECT_EQ(hero.GetHaveVyres(), 4000);
+  hero.GetGolds(price * 100);
+  EXPECT_TRUE(smith.TryUpgradeOnce());                      // level 201 takes the second stone, 202 would take two
+  EXPECT_FALSE(smith.TryUpgradeOnce());
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::ReinforceStone), 1);
+  Put(1, ItemCode::ReinforceStone, 1);
+  EXPECT_TRUE(smith.TryUpgradeOnce()) << "the stack is gone and the bag has moved up";
+  EXPECT_EQ(chosen->GetItemLevel(), 203);
+  EXPECT_EQ(first->GetItemLevel(), 200);
+}
+
+TEST_F(Blacksmith, ShowsAMarkWhileHeCanHelpAndRepeatsWhileTheButtonIsHeld) {
+  auto Marked = [] { return FindInScene("Town/BlacksmithNPC(Clone)/Exclamation")->ActiveSelf(); };
+  using Slot = EquipmentManager::EquipmentSlot;
+  ItemPtr bow = Put(1, ItemCode::Bow0000);
+  the<EquipmentManager>().EquipItem(Slot::Weapon0, bow);
+  smith.StageStartCheckPossibleUpgrade();
+  EXPECT_FALSE(Marked());
+  hero.GetGolds(1'000'000);
+  smith.StageStartCheckPossibleUpgrade();
+  EXPECT_TRUE(Marked());
+  Preferences::SetInt("HighLevel", 60);
+  auto power = hero.GetAmountAttackPower(0);
+  smith.SetUpgradeItemPanel(true);
+  smith.TouchIcon(0);
+  int level = bow->GetItemLevel();
+  smith.OnUpgradeButtonDown();
+  EXPECT_EQ(bow->GetItemLevel(), level + 1);
+  game.Run(0.7);
+  EXPECT_EQ(bow->GetItemLevel(), level + 2);
+  game.Run(0.45);
+  EXPECT_EQ(bow->GetItemLevel(), level + 3);
+  smith.OnUpgradeButtonUp();
+  game.Run(1);
+  EXPECT_EQ(bow->GetItemLevel(), level + 3);
+  EXPECT_GT(hero.GetAmountAttackPower(0), power);
+}
