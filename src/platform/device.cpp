@@ -11,7 +11,7 @@ bool Device::Mobile() {
 bool Device::Apple() { return std::string_view(SDL_GetPlatform()) == "iOS" || std::string_view(SDL_GetPlatform()) == "Mac OS X"; }
 float Device::Aspect() {
   auto window = Window::Current();
-  vec2 size = window ? vec2(window->DisplaySize()) : vec2(1280, 720);
+  vec2 size = window ? vec2(window->Shown()) : vec2(1280, 720);
   return size.x / size.y;
 }
 std::string Device::Language() {

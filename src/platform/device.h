@@ -5,7 +5,7 @@
 namespace Device {
 bool Mobile();                                     // a phone or tablet: touch controls. QUELVANE_MOBILE=1 tries them on a desktop
 bool Apple();
-float Aspect();                                    // width / height of the display
+float Aspect();                                    // width / height of what the game fills
 std::string Language();                            // "en", "ko": what the system speaks
 void SetFrameRate(int);                            // pictures a second, at most
 void SetResolution(int width, int height);         // of what is drawn; the window stretches it

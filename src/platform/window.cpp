@@ -10,7 +10,7 @@
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
 
-Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
+Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
   if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");   // a finger is a finger, not a mouse too
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -19,8 +19,10 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-  Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (offscreen ? 0 : SDL_WINDOW_RESIZABLE);
-  auto w = SDL_CreateWindow("Quelvane", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
+  Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (offscreen ? 0 : SDL_WINDOW_RESIZABLE | SDL_WINDOW_FULLSCREEN_DESKTOP);
+  SDL_DisplayMode display;
+  const bool fills = !offscreen && SDL_GetDesktopDisplayMode(0, &display) == 0;   // asked for at once: not every system lets it grow later
+  auto w = SDL_CreateWindow("Quelvane", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, fills ? display.w : size.x, fills ? display.h : size.y, flags);
   window = w;
   if (w) context = SDL_GL_CreateContext(w);
   if (!context) {
@@ -31,6 +33,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted) {
   }
   SDL_GL_SetSwapInterval(0);                       // the main loop keeps the rate
   SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
+  shown = glm::max(shown, 1);
   painter = std::make_unique<Painter>();
   world = std::make_unique<WorldPainter>();
   world->waits = offscreen;
@@ -47,10 +50,19 @@ Window::~Window() {
 }
 
 void Window::SetResolution(ivec2 wanted) { size = glm::clamp(wanted, ivec2(16), ivec2(4096)); }
-ivec2 Window::DisplaySize() const {
-  SDL_DisplayMode mode;
-  bool offscreen = std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";
-  return offscreen || SDL_GetDesktopDisplayMode(0, &mode) ? shown : ivec2(mode.w, mode.h);
+ivec2 Window::Pixels() const {
+  const vec2 whole = offscreen ? vec2(size) : vec2(shown) * (static_cast<float>(size.y) / static_cast<float>(shown.y));
+  return ivec2(glm::round(whole * renderScale));
+}
+void Window::SwitchFullScreen() {
+  auto w = static_cast<SDL_Window*>(window);
+  const bool leaves = (SDL_GetWindowFlags(w) & SDL_WINDOW_FULLSCREEN_DESKTOP) != 0;
+  SDL_DisplayMode display{.w = 1280, .h = 720};
+  if (leaves) SDL_SetWindowFullscreen(w, 0);
+  else SDL_GetDesktopDisplayMode(0, &display);
+  SDL_SetWindowSize(w, display.w, display.h);
+  SDL_SetWindowPosition(w, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+  if (!leaves) SDL_SetWindowFullscreen(w, SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 vec2 Window::PicturePoint(vec2 p) const {
   ivec2 points;
@@ -62,21 +74,22 @@ void Window::ReadEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) {
     if (event.type == SDL_QUIT) quit = true;
     else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
-    else if (event.type == SDL_WINDOWEVENT) SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
+    else if (event.type == SDL_WINDOWEVENT) SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y), shown = glm::max(shown, 1);
+    else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
     else ReadScreenEvent(event);
   }
 }
 
-void Window::StepDone() { world->StepDone(ivec2(vec2(size) * renderScale)); }
+void Window::StepDone() { world->StepDone(Pixels()); }
 bool Window::Paint(float between) {
-  painter->Begin(ivec2(vec2(size) * renderScale));
+  painter->Begin(Pixels());
   world->Draw(*painter, between);
   DrawScreens(*painter);
   return painter->End();
 }
 
 void Window::Draw(float between) {
-  ivec2 wanted = ivec2(vec2(size) * renderScale);
+  ivec2 wanted = Pixels();
   if (texture && (wanted == shown || wanted != TextureSize(texture))) {
     DeleteTexture(std::exchange(texture, 0));
     glDeleteFramebuffers(1, &frame);
