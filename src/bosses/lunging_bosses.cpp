@@ -117,6 +117,7 @@ void NecromancerMonsterAction::Summon() {
   bool otherWorld = the<StageManager>().nowStatusInOtherWorld;
   vec2 hero = the<PlayerInfo>().object().Find("Pivot")->Position();
   the<SoundEffectManager>().UseSummonSound();
+  LetGo();
   if (monsters.GetNowAmountMonsterNum(mInfo->nowRoom) > (otherWorld ? 199 : 99)) return;
   if (!otherWorld) effects.CreateSummonMonsterEffect(monsters.CreateBossMonster(mInfo->nowRoom, hero));
   int elites = otherWorld ? 4 : 2, all = otherWorld ? 20 : 11;

@@ -56,6 +56,7 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   rig->SetVelocity(vec2(0));
+  LetGo();
   Release(way);
   co_await Seconds(skill.hold);
   for (float rest : {0.03f, 0.03f, 0.03f, 0.1f}) {

@@ -20,7 +20,11 @@ void SkilledMonsterAction::DisableSkill() {
   for (auto& one : thrown)
     if (one) one->SetActive(false);
 }
+void SkilledMonsterAction::LetGo() {
+  if (ani->Plays("SkillAni") || ani->Plays("IdleAni")) ani->Play("ReleaseAni");
+}
 Object& SkilledMonsterAction::NextSkillObject(vec2 place) {
+  LetGo();
   turn = (turn + 1) % thrown.size();
   thrown[turn]->SetPosition(place);
   thrown[turn]->Restart();
@@ -63,6 +67,7 @@ void SkilledMonsterAction::BeginSkill() {
 Wait SkilledMonsterAction::EndSkill() {
   delayCnt = 0;
   SetSuperArmor(false);
+  if (ani->Plays("SkillAni")) SetAniIdle();
   return Seconds(0.6f * aniSpeedFixValue);
 }
 void SkilledMonsterAction::PushPlusOffOption() {

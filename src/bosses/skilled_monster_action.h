@@ -22,6 +22,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   void BeginSkill();
   Wait EndSkill();                                        // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);                    // in turn, shown there
+  void LetGo();                                           // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 
   void Wake() override;

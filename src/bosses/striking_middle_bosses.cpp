@@ -24,6 +24,7 @@ void StrikingMonsterAction::ShowStrike(bool on) {
   auto effect = Find("SkillBox/Effect");
   effect->SetActive(false);
   effect->SetActive(on);
+  if (on) LetGo();
 }
 void StrikingMonsterAction::EndStrike() {
   skillAttack->UnsetAttack();

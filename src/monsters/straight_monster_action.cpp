@@ -78,6 +78,7 @@ Routine TeleportAndStraightMonsterAction::TeleportToPlayer() {
 void TeleportAndStraightMonsterAction::EndTeleport() {
   if (!teleportOn) return;
   Stop("TeleportToPlayer");
+  if (ani->Plays("SkillAni")) SetAniIdle();
   if (auto effect = Find("CastingEffect")) effect->SetActive(false);
   teleportOn = false;
 }

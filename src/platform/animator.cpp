@@ -92,7 +92,7 @@ float Animator::Share() const {
       if (time < beat.x) return glm::mix(last.y, beat.y, (time - last.x) / (beat.x - last.x));
       last = beat;
     }
-  return last.x > 0 ? 1 : std::min(1.f, time / std::max(0.01f, Length()));
+  return last.x > 0 ? last.y : std::min(1.f, time / std::max(0.01f, Length()));
 }
 float Animator::Alpha() const {
   auto now = Now();
