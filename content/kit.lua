@@ -46,6 +46,17 @@ function balance(name, picture, sample, color)      -- a picture and a number
     image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39, color = color } }
 end
 
+local function cost(name, gold)
+  return box { name, size = { 0, 0 }, off = not gold, gold and image { "GoldIcon", picture = "icon/gold", left = { 0, 0, 39, 39 } }, image { "VyreIcon", picture = "icon/vyre", left = { 0, 0, 39, 39 }, off = gold },
+    text { "Text", sample = gold and "486.2 M" or "2,500", left = { 45, 0, -45, 42 }, font = 30, edge = 4 } }
+end
+function trade(t)                          -- a button with its price in gold, Vyre or both, as ShowPrice writes it
+  t.picture = "frame/button-gold"
+  t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", true), cost "CostBar1" }
+  return image(t)
+end
+
 function close(operation, constant)
   return image { "Close", picture = "frame/close", topright = { 12, 12, 114, 114 }, over = true, click = constant == nil and operation or { operation, constant } }
 end

@@ -63,6 +63,11 @@ local function pane(name, n, lock, ...)
       n == 0 and text { key = "Inventory/AimsItself", left = { 234, 0, 372, 42 }, color = soft } }, ... }
 end
 local function action(name, key, operation, dye) return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation } end
+local function step(name, sign, p)         -- counts on while it is held
+  local t = { name, text = sign, font = 60, dye = "slate", press = { UI .. "ClickChangeItemNum", p }, release = UI .. "EndChangeItemNum" }
+  t[p < 0 and "left" or "right"] = { 0, 0, 108, 108 }
+  return button(t)
+end
 local function quick(n)
   return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n },
     image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
@@ -71,7 +76,9 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
   pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem", image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
     button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate", click = UI .. "ClickChangeOtherEquipItem" }),
   pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12, action("UseItem", "Equip", "EquipThisItem"),
-    action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red") }, quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
+    action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),
+    trade { "SellItem", sample = "Sell", size = { 0, 0 }, off = true, click = UI .. "ClickTrade" } },
+    box { "Count", bottom = { 0, 192, 414, 108 }, off = true, step("MinusBt", "-", -1), text { "Text", sample = "9,999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) }, quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
 
 texts("Inventory", {
   { "Equip", en = "Equip", ko = "장착", ja = "装備", ru = "Надеть" }, { "Use", en = "Use", ko = "사용", ja = "使う", ru = "Использовать" },

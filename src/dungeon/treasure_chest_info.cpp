@@ -6,6 +6,7 @@
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
+#include "stages/reward_levels.h"
 
 using enum ItemCode;
 
@@ -65,7 +66,7 @@ void TreasureChestInfo::ForceKillAndOpen(bool ads) {
 }
 void TreasureChestInfo::DropRewards() {
   MonsterLoot loot(*this);
-  int itemLevel = MonsterLoot::ItemLevel(level);
+  int itemLevel = CompressLevel(level);
   if (curHP <= 0) {                                       // broken by force
     for (int least : {2, 2, 1, 1}) loot.Drop(EvilStone00 + (monTower + 13 * difficultItem), RandomInt(least, 4));
     loot.Drop(RedKey);

@@ -9,6 +9,7 @@
 #include "screens/in_app_purchase_manager.h"
 #include "stages/portal_ui.h"
 #include "stages/quest_manager.h"
+#include "stages/reward_levels.h"
 #include "stages/stage_manager.h"
 
 static double HerosLuck() {
@@ -17,27 +18,10 @@ static double HerosLuck() {
          (owned.haveHolyArcher1 ? 0.2 : 0) + (owned.haveGoldArcher0 ? 0.25 : 0) + (owned.haveChristmasArcher ? 0.1 : 0) +
          the<ArtifactManager>().amountDropPlusPer;
 }
-// Grows ever more slowly above 200.
-int MonsterLoot::ItemLevel(int level) {
-  if (level > 200) {
-    int half = (level - 200) / 2;
-    auto slower = [](int value, int from) { return value > from ? static_cast<int>((value - from) * 0.60001f) + from : value; };
-    level = level <= 301 ? half + 200 : slower(slower(static_cast<int>((half - 50) * 0.60001f) + 250, 300), 350);
-  }
-  return std::clamp(level, 1, 400);
-}
-int MonsterLoot::PotionOf(int difficulty, int tower) {
-  struct { int low, mid, midUp, high; } static constexpr rows[] = {{3, 9, 1, 2}, {2, 10, 3, 4}, {6, 99, 5, 5}, {6, 99, 6, 6}, {6, 99, 7, 7}, {6, 99, 8, 8}};
-  static constexpr int first[] = {0, 2, 4, 5, 6, 7};
-  if (difficulty > 5) return 8;
-  int d = std::max(difficulty, 0);
-  return tower < rows[d].low ? first[d] : tower < rows[d].mid ? rows[d].midUp : rows[d].high;
-}
-
 MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(HerosLuck()), tier(monster.monTower), difficulty(monster.difficultItem) {
   tower = static_cast<int>(monster.nowTowerStatus.type), towerDifficulty = monster.nowTowerStatus.difficult;
-  itemLevel = ItemLevel(Below(80) ? monster.level - 1 : monster.level);
-  potionTier = PotionOf(towerDifficulty, tower);
+  itemLevel = CompressLevel(Below(80) ? monster.level - 1 : monster.level);
+  potionTier = ::PotionTier(towerDifficulty, tower);
   stageDifficulty = the<StageManager>().GetDifficultLevel();
 }
 

@@ -17,7 +17,6 @@ class MonsterLoot {
 
   static double Roll();
   static bool Below(double chance) { return Roll() < chance; }
-  static int ItemLevel(int level);                        // what drops where enemies have that level
   void Drop(ItemCode item, int count = 1, int level = 1);
   bool Waited(const std::string& counter, double base, int step, int most = 1 << 30);   // each miss raises the next chance
   double Luck() const { return luck; }
@@ -45,7 +44,6 @@ class MonsterLoot {
   void ReinforceStones(int points, bool pairs = true);
 
   // ---- groups that several enemies share
-  static int PotionOf(int difficulty, int tower);         // its tier
   void EitherPotion();
   void SpecialPotions(double luck, bool elite);
   void FirstBow(int& uniques, int step);

@@ -5,6 +5,7 @@
 #include "monsters/scaling_tables.h"
 #include "platform/random.h"
 #include "platform/scene.h"
+#include "stages/reward_levels.h"
 #include "stages/stage_manager.h"
 
 namespace {
@@ -189,9 +190,7 @@ void MonsterInfo::ScaleNumbers(double experience) {
 // A chest has its own level and gold.
 void ChestInfo::SetMonster(bool elite, bool haveItem) {
   int stageLevel = Revive(elite, haveItem), d = difficultItem;
-  level = d < 5 ? RaisedLevel(stageLevel, d).level
-          : d == 5 ? 3 * stageLevel - 584
-                   : stageLevel + 3 * (stageLevel + (special ? -d : d - 12) * StageTables::levelsPerDifficulty) + 232;
+  level = d < 6 ? StretchLevel(stageLevel, d) : stageLevel + 3 * (stageLevel + (special ? -d : d - 12) * StageTables::levelsPerDifficulty) + 232;
   amountPower = 0, haveExps = 0;
   maxHP = curHP = special ? 20 : 250;
   SetOpen(false);

@@ -4,6 +4,7 @@
 #include "items/duration_system.h"
 #include "monsters/christmas_monster_info.h"
 #include "monsters/monster_loot.h"
+#include "stages/reward_levels.h"
 #include "monsters/other_world_monster_info.h"
 #include "platform/random.h"
 #include "platform/registration.h"
@@ -22,9 +23,9 @@ void MonsterLoot::EitherPotion() {
 
 void MonsterLoot::OfOtherWorldMonster() {
   luck = the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 1.3 : 1;
-  itemLevel = ItemLevel(Below(70) ? monster.level - 1 : monster.level);
+  itemLevel = CompressLevel(Below(70) ? monster.level - 1 : monster.level);
   tier = RandomInt(0, 13);
-  potionTier = PotionOf(std::min(towerDifficulty, 5), tower);
+  potionTier = ::PotionTier(std::min(towerDifficulty, 5), tower);
   if (monster.monType == 0) {
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) Gear(family, {{Normal, 0.05 * luck}, {Rare, 0.1 * luck}});
     OneOf({{HpPotion0 + potionTier, 0.035 * luck}, {MpPotion0 + potionTier, 0.07 * luck}});
@@ -53,7 +54,7 @@ void OtherWorldMonsterInfo::DropRewards() {
 
 void MonsterLoot::OfChristmasMonster() {
   if (monster.monType > 99) return;
-  potionTier = PotionOf(std::min(towerDifficulty, 5), tower);
+  potionTier = ::PotionTier(std::min(towerDifficulty, 5), tower);
   if (monster.eliteMonster) {
     EitherPotion();
   } else {

@@ -16,6 +16,7 @@ void InventoryUI::ShowItemBox(Object& box, ItemCode item, int rarity) const {
 }
 
 void InventoryUI::SettingInventoryIconObjects() {
+  if (guest) return guest->SettingInventoryIconObjects();  // this one is drawn when it is opened
   auto& bag = the<InventoryManager>();
   ItemOrder order = SavedOrder("InvenOrderType");
   FindInScene(kPanel + "Right_Bottom/Count/Text")->Get<Text>()->text = CountOf(bag.GetCurInvenNum(), bag.GetMaxInvenNum());
@@ -47,15 +48,10 @@ void InventoryUI::TouchIcon(int n) {
   ItemPtr item = shown[n];
   int place = the<InventoryManager>().GetItemInfoIndex(item);
   if (place < 0) return;
-  touchInvenIcon = itemDetailPopupOn = true;
   nowSelectItem = place, nowSelectItemSortNum = n;
-  FindInScene("Canvas2/Popup_ItemDetail")->SetActive(true);
-  SetEquipmentSlot(*item);
-  SetDetailItemInfo(0, item, true);
-  SubDetailItemInfoSet();
+  ShowItem(item);
   if (the<NotifyManager>().RemoveItemList(nowSelectItem)) {
     icons[n]->Find("Notify")->SetActive(false);
     the<MainCenterUI>().SetNotifyInvenTab(false);
   }
-  the<SoundEffectManager>().UseButtonSound();
 }

@@ -12,7 +12,7 @@
 COMPONENT(InventoryUI, FIELDS(),
           OPERATIONS(UseQuickItem, ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
                      CancelItemDetailPopup, EquipThisItem, DropThisItem, ClickChangeOtherEquipItem, ChangeLockThisItem, ChangeLockThisLeftEquipItem,
-                     ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem));
+                     ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum, EndChangeItemNum));
 
 using Slot = EquipmentManager::EquipmentSlot;
 static const std::string kWorn = "Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/";
@@ -99,7 +99,8 @@ void InventoryUI::TouchEquipedIcon(int slot) {
   auto menu = popup->Find("Popup/Popup/MenuButtons");
   menu->Find("UseItem")->SetActive(true);
   menu->Find("UseItem/Text")->Get<Text>()->text = Say("Inventory", "Release");
-  menu->Find("QuickItem")->SetActive(false), menu->Find("DropItem")->SetActive(false);
+  for (const char* other : {"QuickItem", "DropItem", "SellItem"}) menu->Find(other)->SetActive(false);
+  popup->Find("Popup/Popup/Count")->SetActive(false);
 }
 
 // ---- not there yet

@@ -6,6 +6,7 @@
 #include <glm/vec4.hpp>
 #include "items/equipment_manager.h"
 #include "items/item_info.h"
+#include "screens/item_screen.h"
 #include "screens/item_views.h"
 
 class InventoryUI : public Component {
@@ -32,6 +33,13 @@ class InventoryUI : public Component {
   void SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem);   // pane 1: what is worn instead; invenItem: it can be compared
   void SubDetailItemInfoSet();
   void CancelItemDetailPopup();
+
+  // ---- while a shop or the warehouse shows its items in it (item_trade.cpp)
+  ItemScreen* guest = nullptr;
+  void ShowItem(const ItemPtr& item);
+  void ClickTrade();
+  void ClickChangeItemNum(int p);                         // 1 or -1, until
+  void EndChangeItemNum();
 
   // ---- its buttons (item_actions.cpp)
   void EquipThisItem();                                   // puts on, uses or takes off
@@ -78,6 +86,10 @@ class InventoryUI : public Component {
   void TakeOffChosen();
   void Changed(EquipmentSlot slot);                       // closes the popup and draws all that is new
   void FlipLock(const ItemPtr& item, int pane);
+  void ShowTrade(const ItemInfo& item);
+  void ShowCount(const ItemInfo& item) const;
+  Routine ClickChangeItemNumRoutine();
+  int selectOneItemNum = 1, changeItemPlusNum = 0;
   int nowSelectItem = 0, nowSelectItemSortNum = 0;        // a place in the bag, and where it is shown
   bool touchInvenIcon = false;                            // the popup shows an item of the bag, not a worn one
   EquipmentSlot selectEquipSlot{}, equipSlot{};           // touched; where the item in the popup would go

@@ -20,6 +20,7 @@ static void Refuse(const char* key, const std::string& name = "") {
 }
 
 ItemPtr InventoryUI::Chosen() const {
+  if (guest) return guest->GetSelectItemInfo();
   return touchInvenIcon ? the<InventoryManager>().GetItemInfo(nowSelectItem) : the<EquipmentManager>().GetItemInfoWithEquipSlot(selectEquipSlot);
 }
 void InventoryUI::Changed(Slot slot) {
@@ -77,7 +78,7 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
   if (!the<InventoryManager>().UseInventoryItem(item)) return sounds.UseErrorSound();
   if (code >= ItemCode::OtherWorldItem00 && code <= ItemCode::OtherWorldItem49) {   // its portal waits outside
     CancelItemDetailPopup();
-    return the<MainCenterUI>().SetOptionPanelOn(false);
+    return guest ? guest->Leave() : the<MainCenterUI>().SetOptionPanelOn(false);
   }
   bool buff = code == ItemCode::MoveSpeedPotion || code == ItemCode::ExpPotion || code == ItemCode::GoldPotion || code == ItemCode::DropPotion;
   if (buff || !item->ItemSetOk() || item->GetItemOptionValue(ItemOption::Number) < 1) Changed(Slot::None);

@@ -58,10 +58,12 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   if (pane == 1) return show("ChangeItemBt", weapon || item->equipType == EquipmentType::Ring);
   if (inventoryQuickSlotOn) SetQuickItemBts();
   if (!compares) return;
-  bool uses = item->itemType == ItemType::UsingItem;
-  show("MenuButtons/UseItem", equipment || uses), say("MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
-  show("MenuButtons/QuickItem", uses && ItemInfo::IsPotionType(item->item) < Other);
-  show("MenuButtons/DropItem", true);
+  bool uses = item->itemType == ItemType::UsingItem, his = !guest || guest->ShowsBagItem();
+  show("LockBt", his), show("ItemGrade", his && !grade.empty());
+  show("MenuButtons/UseItem", his && (equipment || uses)), say("MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
+  show("MenuButtons/QuickItem", !guest && uses && ItemInfo::IsPotionType(item->item) < Other);
+  show("MenuButtons/DropItem", !guest);
+  ShowTrade(*item);
 }
 void InventoryUI::SubDetailItemInfoSet() {
   ItemPtr worn = the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot);
@@ -70,6 +72,7 @@ void InventoryUI::SubDetailItemInfoSet() {
 }
 void InventoryUI::CancelItemDetailPopup() {
   if (inventoryQuickSlotOn) SetQuickItemBts();
+  EndChangeItemNum();
   itemDetailPopupOn = false;
   FindInScene(kPopup)->SetActive(false);
   the<SoundEffectManager>().UseButtonSound();

@@ -1,0 +1,74 @@
+// The item popup while another screen uses it: a button that trades, and the count of a stack.
+#include "core/numbers.h"
+#include "core/sound_effect_manager.h"
+#include "items/item_list.h"
+#include "platform/scene.h"
+#include "platform/widget.h"
+#include "screens/inventory_ui.h"
+
+static const std::string kPane = "Canvas2/Popup_ItemDetail/Popup/Popup/";
+
+void ShowPrice(Object& button, const Price& price) {
+  bool gold = price.gold > 0 || price.vyres < 1, both = gold && price.vyres > 0;
+  auto first = button.Find("Cost/CostBar0"), second = button.Find("Cost/CostBar1");
+  first->Find("GoldIcon")->SetActive(gold), first->Find("VyreIcon")->SetActive(!gold);
+  first->Find("Text")->Get<Text>()->text = gold ? ChangeLongToShortString::GetString(price.gold) : Grouped(price.vyres);
+  second->SetActive(both);
+  second->Find("Text")->Get<Text>()->text = Grouped(price.vyres);
+}
+
+void InventoryUI::ShowItem(const ItemPtr& item) {
+  itemDetailPopupOn = true;
+  touchInvenIcon = !guest || guest->ShowsBagItem();
+  FindInScene("Canvas2/Popup_ItemDetail")->SetActive(true);
+  SetEquipmentSlot(*item);
+  SetDetailItemInfo(0, item, true);
+  SubDetailItemInfoSet();
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InventoryUI::ShowTrade(const ItemInfo& item) {
+  bool stack = item.itemType != ItemType::Equipment;
+  FindInScene(kPane + "Count")->SetActive(guest && stack);
+  FindInScene(kPane + "MenuButtons/SellItem")->SetActive(guest != nullptr);
+  if (!guest) return;
+  FindInScene(kPane + "MenuButtons/SellItem/Text")->Get<Text>()->text = guest->TradeCaption();
+  selectOneItemNum = stack ? guest->FirstCount() : 1;
+  ShowCount(item);
+}
+void InventoryUI::ShowCount(const ItemInfo& item) const {
+  std::string count = std::to_string(selectOneItemNum);
+  for (const char* text : {"Count/Text", "ItemBox/NumberArea/Text"}) FindInScene(kPane + text)->Get<Text>()->text = count;
+  FindInScene(kPane + "Count/MinusBt")->Get<Widget>()->usable = selectOneItemNum > 1;
+  FindInScene(kPane + "Count/PlusBt")->Get<Widget>()->usable = selectOneItemNum < ItemList::Pieces(item);
+  auto price = guest->GetPrice(selectOneItemNum);
+  FindInScene(kPane + "MenuButtons/SellItem/Cost")->SetActive(price.has_value());
+  if (price) ShowPrice(*FindInScene(kPane + "MenuButtons/SellItem"), *price);
+}
+void InventoryUI::ClickTrade() {
+  if (guest) guest->Trade(selectOneItemNum);
+}
+
+// ---- the count runs while its button is held, ever faster
+void InventoryUI::ClickChangeItemNum(int p) {
+  changeItemPlusNum = p;
+  Stop("ClickChangeItemNumRoutine");
+  ClickChangeItemNumRoutine();
+}
+void InventoryUI::EndChangeItemNum() {
+  changeItemPlusNum = 0;
+  Stop("ClickChangeItemNumRoutine");
+}
+Routine InventoryUI::ClickChangeItemNumRoutine() {
+  float wait = 1;
+  ItemPtr item = guest ? guest->GetSelectItemInfo() : nullptr;
+  while (item) {
+    if (changeItemPlusNum > 0 ? selectOneItemNum >= ItemList::Pieces(*item) : selectOneItemNum <= 1) break;
+    selectOneItemNum += changeItemPlusNum;
+    ShowCount(*item);
+    the<SoundEffectManager>().UseButtonSound();
+    co_await RealSeconds(wait);
+    if (wait > 0.5f) wait -= 0.3f;
+    else if (wait > 0.05f) wait *= 0.8f;
+  }
+  changeItemPlusNum = 0;
+}
