@@ -47,4 +47,13 @@ TEST(Sources, StoppedRoutinesExist) {
       EXPECT_TRUE(routines.contains(match[1])) << Line(file, text, match.position()) << ": there is no routine " << match[1];
     });
 }
+
+TEST(Sources, NoTwoTypesHaveTheSameName) {                 // the linker would mix their functions up without a word
+  std::map<std::string, std::string> types;
+  for (auto& [file, text] : Sources())
+    ForEach(text, std::regex(R"((?:^|\n)(?:struct|class|enum class|enum) (\w+)(?: : [^;{\n]*)? \{)"), [&](auto& match) {
+      auto [known, fresh] = types.emplace(match[1], file);
+      EXPECT_TRUE(fresh) << match[1] << " is in " << known->second << " and in " << file;
+    });
+}
 }  // namespace

@@ -29,9 +29,9 @@ static Steps Then(Steps steps, const Steps& more) {
 }
 
 // materials: so many items with codes in a row, the same amount of each
-struct Row { ItemCode material; int materials; Steps amounts, vyre; };
-static const std::vector<Row>& Prices() {
-  static const std::vector<Row> prices{
+struct StepPrices { ItemCode material; int materials; Steps amounts, vyre; };
+static const std::vector<StepPrices>& Prices() {
+  static const std::vector<StepPrices> prices{
     {None, 0, {}, {300, 600, 900, 1500, 3000, 4500, 7000, 12000, 20000, 36000}},  // LightFeather
     {None, 0, {}, featherVyre},  // RedFeather
     {None, 0, {}, {1000, 2000, 3500, 6000, 11000}},  // BlackFeather
@@ -139,7 +139,7 @@ static const std::vector<Row>& Prices() {
 
 void ArtifactManager::FillCatalogue() {
   for (int art = 0; art < artifactNum; ++art) {
-    const Row& price = Prices()[art];
+    const StepPrices& price = Prices()[art];
     auto& [maxLv, steps] = artifactUpMats[art];
     maxLv = static_cast<int>(price.vyre.size());
     steps.assign(maxLv, {});

@@ -10,8 +10,8 @@ using Op = ItemOption;
 static constexpr double kGradeShare[] = {0.9, 0.925, 0.95, 0.975, 1};
 
 // value x (1 + rate x what the level is above `from`), for each row
-struct Growth { int from; double rate; };
-static double Grown(double value, int level, std::initializer_list<Growth> rows) {
+struct ValueGrowth { int from; double rate; };
+static double Grown(double value, int level, std::initializer_list<ValueGrowth> rows) {
   for (auto& row : rows)
     if (level > row.from) value *= 1 + row.rate * (level - row.from);
   return value;
@@ -108,11 +108,11 @@ ChangeLongToShortString::Vector2Long ItemInfo::GetOptionMinAndMax(int n) const {
 }
 
 // ---- which kind of option turns up: the first band that ends above the draw. FireSp stands for any of the four elements.
-struct Band { float below; Op option; };
+struct OptionBand { float below; Op option; };
 static Op Element() { return static_cast<Op>(static_cast<int>(Op::FireSp) + RandomInt(0, 4)); }
 static Op SkillLevel() { return static_cast<Op>(static_cast<int>(Op::FireSkUp) + RandomInt(0, 5)); }
 static Op Common() { return static_cast<Op>(RandomInt(2, 20)); }
-static Op Pick(float draw, std::initializer_list<Band> bands) {
+static Op Pick(float draw, std::initializer_list<OptionBand> bands) {
   for (auto& band : bands)
     if (draw < band.below) return band.option == Op::FireSp ? Element() : band.option;
   return (bands.end() - 1)->option;

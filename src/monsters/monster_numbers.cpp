@@ -12,12 +12,12 @@ namespace {
 constexpr int kTowers = StageTables::towerNum;
 
 // Of these kinds: level + raise = L; health, attack and experience are a x L + b.
-struct Kind {
+struct MonsterKind {
   int first, last, raise;
   double health, healthBase, attack, attackBase, experience, experienceBase;
   bool carries = true;                                    // gold, Vyre, experience and items
 };
-constexpr Kind kinds[] = {                                // the first that fits
+constexpr MonsterKind kinds[] = {                                // the first that fits
     {0, 0, 0, 10, 37, 1.3, 4, 0.45, 3},
     {1, 1, 0, 19, 69, 1.72, 6, 2, 10},
     {2, 2, 0, 16, 61, 1.58, 5, 2, 10},
@@ -132,7 +132,7 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
 }
 
 void MonsterInfo::SetBaseNumbers() {
-  const Kind& kind = *std::find_if(std::begin(kinds), std::end(kinds), [this](auto& k) { return monType >= k.first && monType <= k.last; });
+  const MonsterKind& kind = *std::find_if(std::begin(kinds), std::end(kinds), [this](auto& k) { return monType >= k.first && monType <= k.last; });
   level += kind.raise;
   maxHP = BigInt(kind.health * level + kind.healthBase);
   amountPower = BigInt(kind.attack * level) + BigInt(kind.attackBase);

@@ -10,12 +10,12 @@ COMPONENT(CharSkillManager, FIELDS(), OPERATIONS());
 
 namespace {
 using enum CharSkill;
-struct Row {
+struct SkillRow {
   int max;
   std::array<int, 3> costs;                               // of the first three levels; later ones cost as much as the third
   CharSkill needs[2] = {End, End};                        // must have a level first
 };
-constexpr Row tree[CharSkillManager::charSkillTypeNum] = {
+constexpr SkillRow tree[CharSkillManager::charSkillTypeNum] = {
     {3, {1, 2, 3}}, {3, {1, 2, 3}, {MoveSpeedUp, End}}, {3, {1, 2, 3}}, {3, {1, 2, 3}, {PiercingUp, End}},
     {3, {3, 3, 4}, {AttackSpeedUp, CriticalUp}}, {3, {4, 5, 6}, {AttackDistanceUp, End}}, {1, {8}, {SecondChance, End}},
     {1, {5}, {AttackDistanceUp, End}}, {1, {6}, {SixShot, End}},
@@ -27,9 +27,9 @@ constexpr Row tree[CharSkillManager::charSkillTypeNum] = {
     {40, {3, 3, 3}}, {40, {3, 3, 3}}, {40, {3, 3, 3}}, {40, {3, 3, 3}}, {10, {30, 30, 30}}};
 
 bool Exists(CharSkill cs) { return cs >= MoveSpeedUp && cs < End; }
-const Row& RowOf(CharSkill cs) { return tree[static_cast<int>(cs)]; }
-int CostOf(const Row& row, int level) { return row.costs[std::min(level, 2)]; }   // of the step from this level to the next
-int CostUpTo(const Row& row, int level) {
+const SkillRow& RowOf(CharSkill cs) { return tree[static_cast<int>(cs)]; }
+int CostOf(const SkillRow& row, int level) { return row.costs[std::min(level, 2)]; }   // of the step from this level to the next
+int CostUpTo(const SkillRow& row, int level) {
   int cost = 0;
   for (int l = 0; l < std::min(level, row.max); ++l) cost += CostOf(row, l);
   return cost;
