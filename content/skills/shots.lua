@@ -8,7 +8,7 @@ local glow = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 
 local function look(name, picture, color, size, off)     -- a shot in flight: its picture, a tail and its light
   local c = glow[color]
   return object { name, off = off, SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
-    object { at = { -0.3, 0 }, Trail { seconds = 0.14, width = 0.22 * size, color = { c[1], c[2], c[3], 1.2 } } }, Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
+    object { at = { -0.3, 0 }, Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } }, Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
     object { Particles { effect = "shot-flies-" .. color } } }
 end
 local function skill(name, color, what)

@@ -103,4 +103,4 @@ void Particles::Step() {
 
 COMPONENT(Particles, FIELDS(effect, playing), OPERATIONS(Play, Stop));
 COMPONENT(Line, FIELDS(points, width, color), OPERATIONS());
-COMPONENT(Trail, FIELDS(seconds, width, color), OPERATIONS());
+COMPONENT(Trail, FIELDS(seconds, width, jagged, color), OPERATIONS());

@@ -42,6 +42,7 @@ class Line : public Component, public Shown<Line> {
 class Trail : public Component, public Shown<Trail> {   // drawn behind the object as it moves
  public:
   float seconds = 0.3f, width = 0.2f;
+  float jagged = 0;                                // units to the side: lightning
   glm::vec4 color{1};
 
  private:

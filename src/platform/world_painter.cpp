@@ -8,6 +8,7 @@
 #include "platform/effects.h"
 #include "platform/figure_motion.h"
 #include "platform/light_2d.h"
+#include "platform/random_look.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
 #include "platform/tile_map.h"
@@ -275,6 +276,17 @@ void WorldPainter::DrawLinesAndTrails(float between) {
     to->Quad(sprite.texture, at(a - side * widthA, sprite.from.y, colorA), at(a + side * widthA, sprite.to.y, colorA), at(b + side * widthB, sprite.to.y, colorB),
              at(b - side * widthB, sprite.from.y, colorB));
   };
+  auto bolt = [&](vec2 a, vec2 b, float width, float aside, vec4 colorA, vec4 colorB) {
+    const vec2 way = b - a, side = vec2(-way.y, way.x) / std::max(0.01f, glm::length(way)) * aside;
+    const int pieces = 1 + static_cast<int>(glm::length(way) / 0.45f);
+    vec2 last = a;
+    for (int i = 1; i <= pieces; ++i) {
+      const float share = static_cast<float>(i) / static_cast<float>(pieces);
+      const vec2 next = a + way * share + (i < pieces ? side * LookRandom({-1, 1}) : vec2(0));
+      band(last, next, width, width, glm::mix(colorA, colorB, share), glm::mix(colorA, colorB, share));
+      last = next;
+    }
+  };
   for (const Line* l : Line::Shown<Line>::All())
     for (size_t i = 1; i < l->points.size(); ++i) band(l->object().World() * l->points[i - 1], l->object().World() * l->points[i], l->width, l->width, l->color, l->color);
   for (const Trail* t : Trail::Shown<Trail>::All()) {
@@ -283,7 +295,8 @@ void WorldPainter::DrawLinesAndTrails(float between) {
       auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
       auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
       auto color = [&](size_t k) { return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k)); };   // deeper at its end
-      band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
+      if (t->jagged > 0) bolt(at(i), at(i + 1), t->width * rest(i), t->jagged, color(i), color(i + 1));
+      else band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
     }
   }
 }
