@@ -17,6 +17,6 @@ end
 clips {
   hero_charge = shot(0, 0), hero_up = shot(78, 6), hero_down = shot(-52, -6),
   hero_dash = { time = 0.24, into = 0.03, out = 0.12,
-    { at = 0, whole = { 8 }, body = { -8, -4, 2 }, head = { -6, -6, 2 }, arm_front = { -40, 0, 2 }, arm_back = { 50, 0, 2 }, leg_front = { 40, -6, -2 }, leg_back = { -44, 8, -4 }, back = { -26 }, bow = { -70 } },
-    { at = 1, whole = { 4 }, body = { -10, -5, 2 }, head = { -8, -7, 2 }, arm_front = { -44, 0, 2 }, arm_back = { 56, 0, 2 }, leg_front = { 46, -7, -2 }, leg_back = { -50, 9, -4 }, back = { -32 }, bow = { -74 } } },
+    { at = 0, whole = { -12, 0, 0, 1.06, 0.96 }, body = { -8, -4, 2 }, head = { -6, -6, 2 }, arm_front = { -40, 0, 2 }, arm_back = { 50, 0, 2 }, leg_front = { 40, -6, -2 }, leg_back = { -44, 8, -4 }, back = { -26 }, bow = { -70 } },
+    { at = 1, whole = { -16, 0, 0, 1.08, 0.94 }, body = { -10, -5, 2 }, head = { -8, -7, 2 }, arm_front = { -44, 0, 2 }, arm_back = { 56, 0, 2 }, leg_front = { 46, -7, -2 }, leg_back = { -50, 9, -4 }, back = { -32 }, bow = { -74 } } },
 }

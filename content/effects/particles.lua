@@ -20,7 +20,8 @@ particles("armour-hit", ring({ 0.8, 0.9, 1, 0.8 }, 1.1, 0.25, false), sparks { c
 particles("holy-hit", ring({ 1, 0.9, 0.5, 0.9 }, 1.4, 0.3, false), sparks { count = 10, color = gold })
 particles("arrow-end", sparks { count = 5, life = 0.3, speed = 3 })
 particles("dash-dust", { picture = "effect/puff", burst = 7, life = { 0.25, 0.5 }, speed = { 0.4, 1.6 }, size = { 0.35, 0.6 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.3, area = { 0.3, 0.12 }, color = { 0.8, 0.8, 0.85, 0.6 } })
-particles("dash", { picture = "effect/glow", adds = true, rate = 60, life = 0.22, size = { 0.7, 0.9 }, grow = { 1, 0.4 }, color = { 0.5, 1, 0.7, 0.4 } }, sparks { count = 0 })
+particles("dash", { picture = "effect/glow", adds = true, rate = 400, life = { 0.18, 0.3 }, size = { 0.8, 1.1 }, grow = { 1, 0.2 }, area = { 0.1, 0.12 }, color = { 0.35, 0.9, 0.55, 0.14 } },
+  { picture = SPARK, adds = true, rate = 90, life = { 0.2, 0.45 }, speed = { 0.2, 1 }, size = { 0.15, 0.35 }, area = { 0.2, 0.45 }, color = { 0.6, 1, 0.75, 1 } })
 particles("death", { picture = "effect/puff", burst = 9, life = { 0.3, 0.7 }, speed = { 0.5, 2 }, size = { 0.5, 0.9 }, grow = { 0.5, 1.4 }, drag = 3, rise = 1, self = 0.4, area = { 0.3, 0.2 }, at = { 0, 0.4 }, color = { 0.85, 0.82, 0.95, 0.75 } },
   sparks { count = 12, color = violet, at = { 0, 0.5 }, speed = 4, rise = 3 })
 particles("death-big", frames("world/fx-explosion", 2, 0.35, { 1, 0.58, 0.16, 1.3 }), ring(warm, 4, 0.5), sparks { count = 40, speed = 9, life = 0.9, size = 1.6 },

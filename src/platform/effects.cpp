@@ -66,12 +66,12 @@ void Particles::Stop() { playing = false; }
 
 void Particles::Emit(int number, int count) {
   const EffectLayer& layer = LayersOf(effect)[number];
-  const Affine& place = object().World();
   for (int i = 0; i < count; ++i) {
+    const Affine from = place.At(LookRandom({0, 1}));   // anywhere on its way of this step: a fast one leaves no gaps
     const float way = glm::radians(LookRandom(layer.way)), speed = LookRandom(layer.speed);
     const vec2 in = layer.area * vec2(LookRandom({-1, 1}), LookRandom({-1, 1})), to{std::cos(way), std::sin(way)};
-    vec2 at = layer.follows ? layer.at + in : place * (layer.at + in);
-    const vec2 ahead = place * to - place.at;
+    vec2 at = layer.follows ? layer.at + in : from * (layer.at + in);
+    const vec2 ahead = from * to - from.at;
     const float angle = layer.along ? glm::degrees(std::atan2(ahead.y, ahead.x)) : LookRandom(layer.angle);
     particles.push_back({number, at, at, (layer.follows ? to : ahead) * speed, 0, LookRandom(layer.life), LookRandom(layer.size), angle, LookRandom(layer.spin)});
   }
