@@ -24,7 +24,9 @@ local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, 
   image { picture = "frame/stage", center = { 0, 0, 240, 300 } },
   worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 90, "armour"), worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"),
   worn("Necklace", 8, 186, 222, "necklace"), worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
-  worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"), weaponTab(0, 147), weaponTab(1, 225), weaponTab(2, 69) }
+  worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"),
+  image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 }, image { "LineFrame", picture = "frame/slot-normal" },
+    image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 }, image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() }, weaponTab(0, 147), weaponTab(1, 225), weaponTab(2, 69) }
 
 for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },

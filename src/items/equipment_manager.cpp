@@ -1,4 +1,5 @@
 #include "items/equipment_manager.h"
+#include "artifacts/artifact_manager.h"
 #include "hero/char_controller.h"
 #include "items/inventory_manager.h"
 #include "platform/scene.h"
@@ -97,6 +98,7 @@ void EquipmentManager::ChangePreset(int setNum) {
   for (auto& worn : before) SetItemOption(worn.item);
   for (auto& worn : Now()) SetItemOption(worn.item);
   for (int i = 0; i < weaponNum; ++i) SetSkill(weapons[i]);
+  the<ArtifactManager>().SetAbilitys();                    // each preset has its main artifact
   ChangePlayerModelWeapon(0, false);
 }
 int EquipmentManager::ChangePossibleOtherPreset() const {

@@ -1,4 +1,5 @@
 #include "screens/inventory_ui.h"
+#include "artifacts/artifact_ui.h"
 #include "core/notify_manager.h"
 #include "core/sound_effect_manager.h"
 #include "hero/pet_manager.h"
@@ -31,6 +32,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
   if (std::exchange(firstSet, false)) {
     for (int slot = 1; slot < EquipmentManager::equipNum; ++slot) ChangeEquipItemUI(static_cast<Slot>(slot));
     SetWeaponIconNumber();
+    the<ArtifactUI>().SetInventoryArtifactIcon();
   }
   int preset = the<EquipmentManager>().GetNowPresetNum();
   for (int n = 0; n < EquipmentManager::presetNum; ++n) FindInScene(kWorn + "Presets/Preset" + std::to_string(n) + "/Text")->Get<Text>()->color = n == preset ? kChosen : kOther;
@@ -43,7 +45,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
 void InventoryUI::SetNotifyBtWithArtifact() {
   auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };
   auto& news = the<NotifyManager>();
-  dot("SelectWeapon1", news.equipSubWeaponPossible), dot("SelectWeapon2", news.equipSubWeaponPossible2);
+  dot("SelectWeapon1", news.equipSubWeaponPossible), dot("SelectWeapon2", news.equipSubWeaponPossible2), dot("Artifact", news.artifactPossible);
 }
 
 // ---- what is worn

@@ -13,6 +13,7 @@ class InventoryUI : public Component {
  public:
   using EquipmentSlot = EquipmentManager::EquipmentSlot;
   bool itemDetailPopupOn = false, jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false;
+  bool changeInvenItemOn = false;                         // something left the bag while the menu was open: there may be room for what lies about
 
   // ---- the tab (inventory_ui.cpp)
   void SetInventoryPanel(bool on);
@@ -94,7 +95,7 @@ class InventoryUI : public Component {
   bool touchInvenIcon = false;                            // the popup shows an item of the bag, not a worn one
   EquipmentSlot selectEquipSlot{}, equipSlot{};           // touched; where the item in the popup would go
   int selectWeaponSlot = 0;
-  bool firstSet = true, changeInvenItemOn = false;
+  bool firstSet = true;
 
   // ---- the potion slots
   enum Kind { Health, Mana, Elixir, Other, None };        // as ItemInfo::IsPotionType; a slot counts an elixir as what it lacks

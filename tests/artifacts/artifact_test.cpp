@@ -1,5 +1,7 @@
 #include "artifacts/artifact_manager.h"
+#include "artifacts/artifact_ui.h"
 #include "hero/player_info.h"
+#include "input_ui/main_center_ui.h"
 #include "items/equipment_manager.h"
 #include "items/inventory_manager.h"
 #include "items/storage_manager.h"
@@ -51,7 +53,6 @@ TEST_F(Artifacts, StrengthenTheHeroAndTheMainOneMost) {
   artifacts.SetMainArtifact(N(LifeNecklace), 3);
   EXPECT_EQ(hero.GetMaxHP(), before + 900);
   the<EquipmentManager>().ChangePreset(1);
-  artifacts.SetMainArtifact(artifacts.GetMainArtifactNum(), 0);
   EXPECT_EQ(hero.GetMaxHP(), before + 600);
   Own(LifeNecklace, 0);
   EXPECT_EQ(hero.GetMaxHP(), before) << "also when nothing is left of it";
@@ -97,6 +98,23 @@ TEST_F(Artifacts, AreReadAgainAndBroughtIntoRange) {
     EXPECT_EQ(now.GetMainArtifactNum(), main);
     the<EquipmentManager>().ChangePreset((the<EquipmentManager>().nowPresetNum + 1) % 3);
   }
+}
+
+TEST_F(Artifacts, AreMadeAndChosenOnTheirTab) {
+  hero.GetVyres(900);
+  the<MainCenterUI>().SetOptionPanelOn(true);              // opens this tab: something can be made
+  auto& tab = the<ArtifactUI>();
+  EXPECT_TRUE(FindInScene("Canvas/OptionPanel/ArtifactPanel")->ActiveSelf());
+  tab.SetArtifactContentsPopup(N(LightFeather));
+  tab.ClickBuyReadyButton(true);
+  EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
+  tab.ClickTryBuyButton(), tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
+  EXPECT_EQ(artifacts.GetArtifactLevel(N(LightFeather)), 2);
+  EXPECT_FALSE(tab.artifactUpgardePopupOn);
+  tab.ClickSetMainArtifact(true);
+  EXPECT_EQ(artifacts.GetMainArtifactNum(), N(LightFeather));
+  tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
+  EXPECT_TRUE(tab.artifactUpgardePopupOn) << "the Vyre is spent, and the price stays to be read";
 }
 
 TEST_F(Artifacts, SayWhatTheyGive) {

@@ -1,0 +1,40 @@
+-- The artifact tab: the list on the left, the chosen artifact on the right, and the popup with its price.
+local UI = "ArtifactUI."
+
+local function watch(key, operation)
+  return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation, image { "Tick", picture = "frame/tick-on", left = { 0, 0, 72, 72 } },
+    text { key = "Artifacts/" .. key, left = { 90, 0, -90, 72 }, font = 30, color = soft, wrap = true } }
+end
+scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }, off = true,
+  image { "ListPopup", picture = "frame/well", topleft = { 48, -168, 1128, 828 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 9, grid = { 8, 16 } } } },
+  image { "InfoPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, image { picture = "Artifact/GoldenCrystal", top = { 0, -60, 210, 210 } },
+    text { key = "Artifacts/Artifact", top = { 0, -294, -72, 60 }, font = 48, color = gold },
+    text { key = "Artifacts/About", top = { 0, -378, -96, 240 }, wrap = true, align = "top" }, watch("WatchAll", "SetAllArtifactNotificationButton") },
+  image { "ContentsPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, off = true,
+    image { "ItemBox", picture = "frame/slot-normal", topleft = { 36, -36, 150, 150 }, image { "Item", center = { 0, -3, 114, 114 } } },
+    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -42, 402, 90 }, font = 39, wrap = true, align = "left" },
+    text { "Text_ItemLv", sample = "4 / 5", topleft = { 210, -141, 330, 42 }, color = soft },
+    text { "AbilText", sample = "Health +15%\nMana +15%\nAttack +35%\nDefence +35%\nAttack speed +15%\nMovement speed +15%", top = { 0, -213, -84, 318 }, wrap = true, align = "topleft" },
+    box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12, button { "BuyBt", sample = "Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
+      button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", true } },
+      button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", false } } },
+    watch("Watch", "SetArtifactNotificationButton") } })
+
+local needs = {}
+for i = 0, 14 do
+  needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 354, 84 }, off = i > 2, click = { UI .. "SetItemNameBox", i },
+    image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", sample = "(12,000 / 1,500,000)", left = { 87, 0, 258, 48 }, font = 27 } }
+end
+scene("Canvas2", popup { "UpgardePopup", box = { 1200, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
+  text { "Text_Title", sample = "Feather of the Dark Overlord +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
+  text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\nAttack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
+    top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
+  box { "Needs", top = { 0, -366, 1092, 444 }, grid = { 3, 6 }, needs },
+  button { "UpgradeBt", sample = "Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
+  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, text { "Text", sample = "Feather of the Dark Overlord" } } })
+
+texts("Artifacts", {
+  { "About", en = "Artifacts make you stronger for ever. They are made from what bosses and other worlds leave behind, and from Vyre. One of them, the main artifact, counts one and a half times.",
+    ko = "유물은 당신을 영원히 강하게 합니다. 보스와 다른 세계가 남긴 재료와 바이르로 만듭니다. 대표 유물 하나는 효과가 1.5배입니다." },
+  { "WatchAll", en = "Tell me when one can be made or upgraded", ko = "만들거나 강화할 수 있으면 알림" }, { "Watch", en = "Tell me when it can be upgraded", ko = "강화할 수 있으면 알림" },
+  { "SetMain", en = "Main artifact", ko = "대표 유물" }, { "UnsetMain", en = "Not the main one", ko = "대표 해제" } })
