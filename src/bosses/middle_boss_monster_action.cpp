@@ -59,6 +59,7 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
   LetGo();
   Release(way);
   co_await Seconds(skill.hold);
+  if (LeavesSkill()) co_return;
   for (float rest : {0.03f, 0.03f, 0.03f, 0.1f}) {
     AddForce(way * (skill.lunge * mulMoveSpeed));
     co_await Seconds(rest * aniSpeedFixValue);

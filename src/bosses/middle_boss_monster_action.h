@@ -8,6 +8,7 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   struct Skill { float opening = 0.1f, hold = 0, lunge = 0; };   // seconds, seconds, force
   virtual Skill SkillNumbers() const { return {}; }
   virtual void Release(vec2 /*way*/) {}
+  virtual bool LeavesSkill() { return false; }            // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }
   bool Stronger() const { return mInfo->monType >= 103; }
   vec2 ThrowPlace(vec2 way, float distance) const;

@@ -34,7 +34,7 @@ Object& SkilledMonsterAction::NextSkillObject(vec2 place) {
 // ---- decisions
 bool SkilledMonsterAction::ChoosesSkill() const {
   SkillRule rule = Rule();
-  if (delayCnt < rule.rest) return false;
+  if (!SkillServes() || delayCnt < rule.rest) return false;
   return RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more);
 }
 Routine SkilledMonsterAction::CheckPattern() {

@@ -18,6 +18,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual float StrikeReach() const = 0;                  // 0: not now
   virtual Routine SkillRoutine() { co_return; }
   virtual bool Busy() const { return false; }             // besides what keeps every enemy from deciding
+  virtual bool SkillServes() const { return true; }       // now
 
   void BeginSkill();
   Wait EndSkill();                                        // co_await EndSkill(); skillOn = false;

@@ -7,21 +7,29 @@
 COMPONENT(SpShieldGoblinMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SpShieldGoblinMonsterInfo, FIELDS(), OPERATIONS());
 
-Routine SpShieldGoblinMonsterAction::ShieldCountRoutine() {
-  Find("Shield")->SetActive(true);
-  co_await Seconds(0.5f);
+void SpShieldGoblinMonsterAction::Release(vec2) { Find("Shield")->SetActive(true); }
+bool SpShieldGoblinMonsterAction::LeavesSkill() {
   shieldOn = true;
+  skillOn = false;
+  ShieldCountRoutine();
+  return true;
+}
+Routine SpShieldGoblinMonsterAction::ShieldCountRoutine() {
   co_await Seconds(3);
   shieldOn = false;
   Find("Shield")->SetActive(false);
   delayCnt = 0;
+  SetSuperArmor(false);
 }
 void SpShieldGoblinMonsterAction::EndStrike() {
   StrikingMonsterAction::EndStrike();
-  Stop("ShieldCountRoutine");
   Stop("CounterAttackRoutine");
   shieldOn = counterAttackIng = false;
   Find("Shield")->SetActive(false);
+}
+void SpShieldGoblinMonsterAction::PushPlusOffOption() {    // possible once a charge has ended its armour
+  EndStrike();
+  StrikingMonsterAction::PushPlusOffOption();
 }
 
 void SpShieldGoblinMonsterAction::SetCounterAttack() {

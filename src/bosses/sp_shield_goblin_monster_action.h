@@ -12,9 +12,12 @@ class SpShieldGoblinMonsterAction : public StrikingMonsterAction {
   Skill SkillNumbers() const override { return {.hold = 0.5f}; }
   float SkillRange() const override { return 7; }
   float StrikeReach() const override { return 3.5f * mulMoveSpeed; }
-  bool Busy() const override { return counterAttackIng || shieldOn; }
-  void Release(vec2) override { ShieldCountRoutine(); }
+  bool Busy() const override { return counterAttackIng; }
+  bool SkillServes() const override { return !shieldOn; }
+  void Release(vec2) override;
+  bool LeavesSkill() override;                            // it fights on behind its shield
   void EndStrike() override;
+  void PushPlusOffOption() override;
   Routine ShieldCountRoutine();
   Routine CounterAttackRoutine();
   bool counterAttackIng = false;

@@ -22,10 +22,13 @@ COMPONENT(SpSummonerMonsterAction, FIELDS(), OPERATIONS());
 static vec2 HeroPivot() { return the<PlayerInfo>().object().Find("Pivot")->Position(); }
 
 void SpBounceBallMonsterAction::Release(vec2 way) {
-  NextSkillObject(ThrowPlace(way, 1.5f)).Get<EnemyBounceBall>()->SetAttack(SkillDamage(Stronger() ? 1.72 : 1.62), way);
+  Object& ball = NextSkillObject(ThrowPlace(way, 1.5f));
+  ball.SetScale(vec2(Stronger() ? 1.3f : 1));
+  ball.Get<EnemyBounceBall>()->SetAttack(SkillDamage(Stronger() ? 1.72 : 1.62), way);
 }
 void SpIceDragonMonsterAction::Release(vec2 way) {
   Object& breath = NextSkillObject(ThrowPlace(way, 1));
+  breath.SetScale(vec2(Stronger() ? 1.2f : 1));
   breath.SetAngle(AngleOf(way));
   breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f), std::make_shared<HitList>());
 }
@@ -42,7 +45,9 @@ Routine SpShockGroundMonsterAction::ShockRoutine(vec2 way) {
   vec2 place = object().Position() + way * 0.5f;
   for (int i = 0; i < skillObjectNum; ++i) {
     place += way * 1.8f;
-    NextSkillObject(place).Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.56 : 1.5), way * 2200.0f, struck);
+    Object& shock = NextSkillObject(place);
+    shock.SetScale(vec2(Stronger() ? 1.15f : 1));
+    shock.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.56 : 1.5), way * 2200.0f, struck);
     co_await Seconds(0.06f);
   }
 }
