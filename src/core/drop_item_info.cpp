@@ -48,11 +48,7 @@ ItemPtr DropItemInfo::Take() {
   DisableItem();
   return item;
 }
-bool DropItemInfo::BagHasRoom() const {
-  auto& bag = the<InventoryManager>();
-  bool stack = itemInfo->itemType != ItemType::Equipment;
-  return !bag.IsFull() || (stack && bag.GetRemainPossibleItemNum(itemInfo->item) >= itemInfo->GetItemOptionValue(ItemOption::Number));
-}
+bool DropItemInfo::BagHasRoom() const { return the<InventoryManager>().HasRoomFor(*itemInfo); }
 void DropItemInfo::Collect() {
   auto& bag = the<InventoryManager>();
   ItemPtr item = Take();

@@ -122,16 +122,16 @@ PanelKeys::Answer PanelKeys::Death() {
 template <class S> PanelKeys::Answer PanelKeys::AnyShop(S& shop) {
   if (!shop.panelOn) return Closed;
   auto& bag = the<InventoryUI>();
-  if (interaction && !shop.itemDetailPopupOn) return shop.SetShopPanel(false), Acted;
+  if (interaction && !bag.itemDetailPopupOn) return shop.SetShopPanel(false), Acted;
   if (back) {
-    if (!shop.itemDetailPopupOn) shop.SetShopPanel(false);
+    if (!bag.itemDetailPopupOn) shop.SetShopPanel(false);
     else if (bag.gradeInfoPanelOn) bag.SetGradeInfoPanelOn(false);
     else if (bag.gradeResetPopupOn) bag.SetItemGradeResetPopupOff();
     else bag.CancelItemDetailPopup();
     return Acted;
   }
-  if (right || Pressed(NewInput::LetterS)) return shop.selectedModeOn ? shop.ClickSellBt() : shop.SetSelectedMode(), Acted;
-  if (shop.selectedModeOn && (left || Pressed(NewInput::LetterA))) return shop.SetSelectNormalAndRareEquipment(), Acted;
+  if (right || Pressed(NewInput::LetterS)) return shop.bag.selectedModeOn ? shop.ClickSellBt() : shop.SetSelectedMode(), Acted;
+  if (shop.bag.selectedModeOn && (left || Pressed(NewInput::LetterA))) return shop.SetSelectNormalAndRareEquipment(), Acted;
   return Free;
 }
 PanelKeys::Answer PanelKeys::Shop() { return AnyShop(the<ShopUI>()); }

@@ -39,6 +39,9 @@ int InventoryManager::GetItemFirstIndex(Item item) const {
 bool InventoryManager::ExistsInventoryBow() const {
   return std::ranges::any_of(items.entries, [](auto& e) { return e->equipType == EquipmentType::Weapon; });
 }
+bool InventoryManager::HasRoomFor(const ItemInfo& item) const {
+  return !IsFull() || (item.itemType != ItemType::Equipment && items.Room(item.item) >= ItemList::Pieces(item));
+}
 int InventoryManager::GetTotalJewelNum(Item item) const {
   return GetItemAmountNum(item) + the<StorageManager>().AmountInAll(item);
 }

@@ -26,6 +26,7 @@ class InventoryManager : public Component {
   bool ExistsInventorySword() const { return ExistsInventoryBow(); }
   int GetItemAmountNum(ItemCode item) const { return items.Amount(item); }
   int GetRemainPossibleItemNum(ItemCode item) const { return items.Room(item); }
+  bool HasRoomFor(const ItemInfo& item) const;            // all of it
   int GetTotalJewelNum(ItemCode) const;                    // with the warehouse
 
   // ---- in and out

@@ -25,6 +25,7 @@ static bool GoesBefore(const ItemInfo& a, const ItemInfo& b, ItemOrder order) {
   }
   if (a.itemType != b.itemType) return a.itemType > b.itemType;
   if (both && a.equipType != b.equipType) return a.equipType < b.equipType;
+  if (order == ItemOrder::ForSale) return rarityA != rarityB ? rarityA < rarityB : both && a.item < b.item;
   if (rarityA != rarityB) return rarityA > rarityB;
   return both && a.item > b.item;
 }

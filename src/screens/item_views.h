@@ -9,7 +9,7 @@
 class Object;
 
 // ---- grids of "Prefabs/UI/Item"
-enum class ItemOrder { ByTime, ByRarity, ByType };
+enum class ItemOrder { ByTime, ByRarity, ByType, ForSale };   // ForSale: as ByType, with the plain ones first
 ItemOrder SavedOrder(const char* preference);
 void StepOrder(const char* preference);                    // the player's next one
 std::string OrderName(ItemOrder);

@@ -1,8 +1,108 @@
 #include "screens/shop_panel.h"
-#include "platform/log.h"
+#include "core/background_music_manager.h"
+#include "core/numbers.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "input_ui/char_control_ui.h"
+#include "items/inventory_manager.h"
+#include "platform/scene.h"
+#include "platform/widget.h"
+#include "screens/inventory_ui.h"
+#include "screens/upgrade_item_ui.h"
 
-void ShopPanel::SetShopPanel(bool) { NOT_BUILT("ShopPanel::SetShopPanel"); }
-void ShopPanel::ClickSellBt() { NOT_BUILT("ShopPanel::ClickSellBt"); }
-void ShopPanel::SetSelectedMode() { NOT_BUILT("ShopPanel::SetSelectedMode"); }
-void ShopPanel::SetSelectNormalAndRareEquipment() { NOT_BUILT("ShopPanel::SetSelectNormalAndRareEquipment"); }
-void ShopPanel::ReloadOk() { NOT_BUILT("ShopPanel::ReloadOk"); }
+static constexpr const char* kOrder = "ShopOrderType";
+
+void ShopPanel::SetShopPanel(bool on) {
+  auto& popup = the<InventoryUI>();
+  panelOn = on;
+  if (on) {
+    popup.guest = this;
+    for (Half* half : {&shop, &bag}) ShowFilter(*FindInScene(half->path + "/TapMenu"), half->itemType = 0);
+    SettingInventoryIconObjects(), SettingShopIconObjects();
+    if (std::exchange(markOn, false)) ShowMark(false);
+    the<SoundEffectManager>().UsePopupOnSound();
+  } else {
+    if (popup.itemDetailPopupOn) popup.CancelItemDetailPopup();
+    SetMode(shop, false), SetMode(bag, false);
+    popup.guest = nullptr;
+    the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
+    the<CharControlUI>().UpdateNowInvenSlotNum();
+    the<SoundEffectManager>().UseButtonSound();
+  }
+  SetTimeScale(on ? 0 : 1);
+  the<BackgroundMusicManager>().SetPauseAudio(on);
+  FindInScene(path)->SetActive(on);
+}
+
+// ---- the two halves
+void ShopPanel::Draw(Half& half, ItemOrder by) {
+  OrderItems(half.shown, by);
+  FitIcons(half.icons, half.shown.size(), *FindInScene(half.path + "/ScrollRect/Contents"),
+           [this, &half](int n) { &half == &bag ? TouchIcon(n) : TouchIconWithShopPanel(n); });
+  for (size_t n = 0; n < half.shown.size(); ++n) {
+    const ItemInfo& item = *half.shown[n];
+    bool forSale = &half == &shop;                         // there the last filters are "to use" with materials, and all that was sold
+    half.icons[n]->SetActive(!forSale ? PassesFilter(item, half.itemType) : half.itemType == 3 ? item.itemType != ItemType::Equipment : PassesFilter(item, half.itemType % 4));
+    DrawItem(*half.icons[n], item);
+    half.icons[n]->Find("Focus")->SetActive(std::ranges::find(half.selectItems, half.shown[n]) != half.selectItems.end());
+  }
+  ShowStatus();
+}
+void ShopPanel::SettingShopIconObjects() {
+  shop.shown = ShopList().entries;
+  Draw(shop, order);
+  FindInScene(shop.path + "/TapMenu/4/IconNormal")->Get<Image>()->alpha = selledItems.Count() ? 1 : 0.4f;
+}
+void ShopPanel::SettingInventoryIconObjects() {
+  auto& items = the<InventoryManager>();
+  bag.shown.clear();
+  for (int place = 0; place < items.GetCurInvenNum(); ++place) bag.shown.push_back(items.GetItemInfo(place));
+  Draw(bag, SavedOrder(kOrder));
+  FindInScene(bag.path + "/Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kOrder));
+  FindInScene(bag.path + "/Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
+}
+void ShopPanel::ShowStatus() const {
+  auto& hero = the<PlayerInfo>();
+  FindInScene(shop.path + "/Status/StatusGold/Text")->Get<Text>()->text = ChangeLongToShortString::GetString(hero.GetHaveGolds());
+  FindInScene(shop.path + "/Status/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
+}
+void ShopPanel::ChangeInventoryItemSorting() {
+  StepOrder(kOrder);
+  SettingInventoryIconObjects();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+void ShopPanel::Filter(Half& half, int type) {
+  ShowFilter(*FindInScene(half.path + "/TapMenu"), half.itemType = type);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void ShopPanel::SetShopItemTypeView(int type) {
+  if (type == shop.itemType) return;
+  bool otherList = (type == 4) != BuysBack();
+  Filter(shop, type);
+  if (otherList) SetMode(shop, false);
+  SettingShopIconObjects();
+}
+void ShopPanel::SetInvenItemTypeView(int type) {
+  if (type == bag.itemType) return;
+  Filter(bag, type);
+  SettingInventoryIconObjects();
+}
+
+// ---- one item
+void ShopPanel::ShowPopup(const ItemPtr& item, bool ofBag) {
+  selected = item, selectedOfBag = ofBag;
+  the<InventoryUI>().ShowItem(item);
+}
+void ShopPanel::TouchIconWithShopPanel(int n) {
+  if (n >= static_cast<int>(shop.shown.size())) return;
+  ItemPtr item = shop.shown[n];
+  if (shop.selectedModeOn) Choose(shop, item);
+  else if (item->item == ItemCode::ReloadAds) SetReloadPopup(true);
+  else ShowPopup(item, false);
+}
+void ShopPanel::TouchIcon(int n) {
+  if (n >= static_cast<int>(bag.shown.size())) return;
+  if (bag.selectedModeOn) Choose(bag, bag.shown[n]);
+  else ShowPopup(bag.shown[n], true);
+}

@@ -14,6 +14,8 @@
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "save/orvask_cloud_save_data.h"
+#include "screens/dark_shop_ui.h"
+#include "screens/shop_ui.h"
 #include "skills/skill_manager.h"
 #include "stages/quest_manager.h"
 #include "stages/quest_ui.h"
@@ -56,6 +58,9 @@ Routine StageManager::OneSecondLater() {
   if (nowStatusInOtherWorld && !InOtherWay()) co_return;
   co_await Seconds(1);
   the<DungeonGenerationSystem>().SettingPortal(0);
+  if (nowStatusInOtherWorld) co_return;
+  the<ShopUI>().SetStageShopItemsPlusSet(), the<ShopUI>().SetStageShopItems();
+  the<DarkShopUI>().SetStageShopItemsPlusSet(), the<DarkShopUI>().SetStageShopItems();
 }
 
 // ---- changes

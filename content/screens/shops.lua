@@ -1,0 +1,47 @@
+-- The stage's shop and the dark trader's: what is for sale on the left, the bag on the right.
+local function half(name, UI, tabs, sale, ...)
+  tabs.top = { 0, -135, -72, 96 }
+  return box { name, center = { sale and -471 or 471, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 },
+    box(tabs), image { picture = "frame/well", top = { 0, -243, -60, 627 } }, scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } },
+    trade { "Trade", key = "ShopUI/" .. (sale and "Buy" or "Sell"), bottomright = { -36, 36, 330, 117 }, off = true, click = UI .. (sale and "ClickBuyBt" or "ClickSellBt") },
+    button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode") }, ... } }
+end
+local function tick(UI, n, key, color)
+  return image { "" .. n, picture = "frame/tick-off", topleft = { 36, -27 - 96 * n, 84, 84 }, click = { UI .. "ClickSelectItemGrade", n } }, text { key = "ShopUI/" .. key, color = color, topleft = { 138, -39 - 96 * n, 240, 60 } }
+end
+local function shop(name, class, adsType, portrait)
+  local UI = class .. "."
+  local ticks = { "SelectItemGradePanel", picture = "frame/panel", bottom = { 30, 165, 414, 432 }, over = true, off = true, close(UI .. "ClickSelectItemGradePanelOn", false) }
+  for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } } do
+    ticks[#ticks + 1], ticks[#ticks + 2] = tick(UI, n - 1, row[1], row[2])
+  end
+  scene("Canvas", panel { name, off = true, click = { UI .. "SetShopPanel", false },
+    half("PopupShop", UI, filters(UI .. "SetShopItemTypeView", "shop", "bow", "armour", "potion-health", "reload"), true,
+      image { picture = portrait, topleft = { 30, 0, 120, 132 } },
+      box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
+    half("PopupInventory", UI, filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone"), false,
+      image { "Count", picture = "frame/well", topleft = { 36, -36, 270, 84 }, text { "Text", sample = "48 / 60", font = 36 } },
+      button { "Sort", sample = "Newest last", topright = { -120, -27, 360, 102 }, dye = "slate", font = 36, click = UI .. "ChangeInventoryItemSorting" },
+      button { "SelectNormalAndRare", key = "ShopUI/Ticked", bottomleft = { 303, 36, 138, 117 }, dye = "slate", font = 30, off = true, click = UI .. "SetSelectNormalAndRareEquipment" },
+      icon { "SelectItemGrade", icon = "icon/gear", bottomleft = { 447, 36, 111, 117 }, off = true, click = { UI .. "ClickSelectItemGradePanelOn", true } },
+      image(ticks), close(UI .. "SetShopPanel", false)),
+    panel { "ReloadCheckPanel", off = true, click = { UI .. "SetReloadPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 840, 480 },
+      text { "Text_Title", sample = "Shop: new stock", top = { 0, -48, -180, 60 }, font = 48, color = gold },
+      text { "Text_Info", sample = "Watch an advertisement and see new goods.", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
+      button { "Button_OK", sample = "Watch", bottom = { 0, 54, 420, 114 }, dye = "gold", click = UI .. "ClickAdsButton", ReloadRewardedAdsButton { adsType = adsType } },
+      close(UI .. "SetReloadPopup", false) } } })
+end
+shop("ShopPanel", "ShopUI", 1, "world/keeper")
+shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
+
+texts("ShopUI", {
+  { "Shop", en = "Shop", ko = "상점", ja = "ショップ", ru = "Лавка" }, { "Buy", en = "Buy", ko = "구매", ja = "買う", ru = "Купить" }, { "Sell", en = "Sell", ko = "판매", ja = "売る", ru = "Продать" },
+  { "Several", en = "Several", ko = "다중 선택", ja = "複数", ru = "Несколько" }, { "Ticked", en = "Ticked", ko = "자동", ja = "自動", ru = "Авто" },
+  { "ImpossibleSellLockItem", en = "It is locked.", ko = "잠긴 아이템입니다.", ja = "ロックされています。", ru = "Предмет заперт." } })
+texts("Inventory", { { "NotEnoughGem", en = "Not enough Vyre.", ko = "바이어가 부족합니다.", ja = "ヴァイアが足りません。", ru = "Не хватает вайра." } })
+texts("RewardAds", {
+  { "ShopReloadTitle", en = "{TARGET}: new stock", ko = "{TARGET} 새로고침", ja = "{TARGET}：新しい品", ru = "{TARGET}: новые товары" },
+  { "ShopReloadContents", en = "Watch an advertisement and see new goods.", ko = "광고를 보면 새 상품이 들어옵니다.", ja = "広告を見ると新しい品が並びます。", ru = "Посмотрите рекламу — появятся новые товары." },
+  { "ShopReloadFreeContents", en = "See new goods at once.", ko = "바로 새 상품이 들어옵니다.", ja = "すぐに新しい品が並びます。", ru = "Новые товары появятся сразу." },
+  { "AdsRewardResetBt", en = "Watch", ko = "광고 보기", ja = "見る", ru = "Смотреть" } })
+texts("MenuTitle", { { "Reset", en = "New stock", ko = "새로고침", ja = "更新", ru = "Обновить" } })

@@ -1,0 +1,121 @@
+#include "hero/player_info.h"
+#include "items/inventory_manager.h"
+#include "platform/widget.h"
+#include "screens/dark_shop_ui.h"
+#include "screens/inventory_ui.h"
+#include "screens/shop_ui.h"
+#include "stages/stage_manager.h"
+#include "../test_game.h"
+
+namespace {
+struct Shops : testing::Test {
+  TestGame game;
+  ShopUI& shop = (game.Run(0.1), the<ShopUI>());
+  DarkShopUI& dark = the<DarkShopUI>();
+  InventoryManager& bag = the<InventoryManager>();
+  InventoryUI& popup = the<InventoryUI>();
+  PlayerInfo& hero = the<PlayerInfo>();
+
+  void Stock(StageTables::Tower stage) {
+    the<StageManager>().tower = stage;
+    for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)}) one->SetStageShopItemsPlusSet(), one->SetStageShopItems();
+  }
+  ItemPtr Put(int level, ItemCode item, int count = 1) {
+    bag.GetItem(ItemInfo::New(level, item, count), false);
+    return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
+  }
+  static int Place(const ShopPanel::Half& half, ItemCode item) {
+    for (size_t n = 0; n < half.shown.size(); ++n)
+      if (half.shown[n]->item == item) return static_cast<int>(n);
+    return 999;
+  }
+  int Count(const ShopPanel::Half& half, EquipmentType type) const {
+    return static_cast<int>(std::ranges::count_if(half.shown, [&](auto& item) { return item->equipType == type; }));
+  }
+};
+
+TEST_F(Shops, HaveStockForEveryStage) {
+  struct { int floor, perKind, jewelry; } cases[] = {{1, 1, 0}, {2, 2, 3}, {3, 3, 3}};
+  for (auto& c : cases) {
+    Stock({TowerType::Tower0, c.floor, 0});
+    shop.SetShopPanel(true);
+    EXPECT_EQ(Count(shop.shop, EquipmentType::Weapon), c.perKind);
+    EXPECT_EQ(Count(shop.shop, EquipmentType::Ring) + Count(shop.shop, EquipmentType::Earring), c.jewelry);
+    EXPECT_LT(Place(shop.shop, ItemCode::ReloadAds), 999);
+    shop.SetShopPanel(false);
+  }
+  for (int difficulty = 0; difficulty < 8; ++difficulty)
+    for (int tower = 0; tower < 13; ++tower) {
+      Stock({static_cast<TowerType>(tower), 1, difficulty});
+      for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)}) {
+        one->SetShopPanel(true);
+        EXPECT_GE(one->shop.shown.size(), 15u);
+        for (auto& item : one->shop.shown) EXPECT_NE(item->GetItemPath(), "Unknown/None") << NameOf(item->item);
+        one->SetShopPanel(false);
+      }
+    }
+}
+
+TEST_F(Shops, WhatWasSoldComesBackAsItWas) {
+  hero.GetGolds(1'000'000);
+  ItemPtr ring = Put(20, ItemCode::Ring0000 + 1003);
+  int64_t worth = static_cast<int64_t>((20 * -0.00005 + 0.10005) * static_cast<double>(ring->GetCostGold(0)));
+  BigInt before = hero.GetHaveGolds();
+  shop.SetShopPanel(true);
+  shop.TouchIcon(Place(shop.bag, ring->item)), popup.ClickTrade();
+  EXPECT_EQ(hero.GetHaveGolds(), before + worth);
+  EXPECT_EQ(bag.GetItemInfoIndex(ring), -1);
+  shop.SetShopItemTypeView(4);
+  ASSERT_EQ(shop.shop.shown.size(), 1u);
+  shop.TouchIconWithShopPanel(0), popup.ClickTrade();
+  EXPECT_EQ(hero.GetHaveGolds(), before);
+  EXPECT_GE(bag.GetItemInfoIndex(ring), 0) << "the very same ring";
+}
+
+TEST_F(Shops, SellAsManyPotionsAsHeCanPay) {
+  Stock({TowerType::Tower0, 1, 0});
+  hero.GetGolds(1250);                                     // a small potion costs 200
+  shop.SetShopPanel(true);
+  int place = Place(shop.shop, ItemCode::HpPotion0);
+  int64_t stock = shop.shop.shown[place]->GetItemOptionValue(ItemOption::Number);
+  BigInt before = hero.GetHaveGolds();
+  shop.TouchIconWithShopPanel(place), popup.ClickTrade();
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
+  EXPECT_EQ(hero.GetHaveGolds(), before - 1200);
+  EXPECT_EQ(shop.shop.shown[Place(shop.shop, ItemCode::HpPotion0)]->GetItemOptionValue(ItemOption::Number), stock - 6);
+  shop.TouchIconWithShopPanel(place), popup.ClickTrade();  // no money is left
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
+}
+
+TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
+  ItemPtr locked = Put(5, ItemCode::Ring0000), plain = Put(5, ItemCode::Ring0000 + 1), unique = Put(5, ItemCode::Ring0000 + 2000);
+  locked->SetLock(true);
+  shop.SetShopPanel(true);
+  shop.SetSelectedMode(), shop.SetSelectNormalAndRareEquipment();
+  EXPECT_EQ(shop.bag.selectItems, std::vector{plain});
+  shop.TouchIcon(Place(shop.bag, locked->item));
+  shop.TouchIcon(Place(shop.bag, unique->item));
+  Price price = shop.bag.accumCost;
+  BigInt gold = hero.GetHaveGolds();
+  shop.ClickSellBt();
+  EXPECT_EQ(hero.GetHaveGolds(), gold + price.gold);
+  EXPECT_EQ(bag.GetCurInvenNum(), 1);
+  EXPECT_FALSE(shop.bag.selectedModeOn);
+}
+
+TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
+  Stock({TowerType::Tower0, 3, 0});
+  hero.GetGolds(BigInt("1000000000")), hero.GetVyres(1'000'000);
+  dark.SetShopPanel(true);
+  auto bow = std::ranges::find_if(dark.shop.shown, [](auto& item) { return item->equipType == EquipmentType::Weapon && item->ThisItemRarity() == 1; });
+  ASSERT_NE(bow, dark.shop.shown.end());
+  BigInt before = hero.GetHaveGolds(), price = (*bow)->GetCostGold(0) * 2;
+  dark.TouchIconWithShopPanel(static_cast<int>(bow - dark.shop.shown.begin())), popup.ClickTrade();
+  EXPECT_EQ(hero.GetHaveGolds(), before - price);
+  for (int i = 0; i < 3; ++i) {
+    EXPECT_LT(Place(dark.shop, ItemCode::ReloadAds), 999);
+    dark.ReloadOk();
+  }
+  EXPECT_EQ(Place(dark.shop, ItemCode::ReloadAds), 999);
+}
+}  // namespace
