@@ -138,13 +138,13 @@ void Painter::Submit(ivec2 target) {
 }
 
 bool Painter::End() {
-  if (vertices.size() == lastVertices.size() && !vertices.empty() && !std::memcmp(vertices.data(), lastVertices.data(), vertices.size() * sizeof(Vertex))) return false;
+  if (vertices.size() == lastVertices.size() && !vertices.empty() && commands == lastCommands && !std::memcmp(vertices.data(), lastVertices.data(), vertices.size() * sizeof(Vertex))) return false;
   glViewport(0, 0, size.x, size.y);
   glScissor(0, 0, size.x, size.y);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
   Submit(size);
-  std::swap(vertices, lastVertices);
+  std::swap(vertices, lastVertices), std::swap(commands, lastCommands);
   // At most one picture waits for the driver: some queue dozens, which costs memory and lags.
   GLsync now = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
   if (auto last = static_cast<GLsync>(lastFence)) {

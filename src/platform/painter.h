@@ -72,11 +72,11 @@ class Painter {
 
  private:
   struct Vertex { vec2 at; uint16_t u, v; uint8_t mul[4], add[4]; };
-  struct Command { uint32_t texture; Box clip; size_t first; };
+  struct Command { uint32_t texture; Box clip; size_t first; bool operator==(const Command&) const = default; };
   void Submit(ivec2 size);
 
   std::vector<Vertex> vertices, lastVertices;
-  std::vector<Command> commands;
+  std::vector<Command> commands, lastCommands;
   Box clip;
   uint32_t program = 0, array = 0, vertexBuffer = 0, indexBuffer = 0;
   int viewAt = 0;

@@ -63,9 +63,13 @@ void WorldPainter::PrepareGallery(ivec2 pixels) {
 void WorldPainter::StepDone(ivec2 pixels) {
   PrepareGallery(pixels);
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
+  for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
+  for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
+  if (TimeScale() > 0) MoveOn();
+}
+void WorldPainter::MoveOn() {                      // what moves by itself stands still in a pause
   time += kStepSeconds;
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
-    s->place.StepDone(s->object().World());
     auto figure = dynamic_cast<Figure*>(s);
     const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
     if (!drawing) continue;
@@ -74,7 +78,6 @@ void WorldPainter::StepDone(ivec2 pixels) {
     figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
   }
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
-  for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
   for (Trail* t : Trail::Shown<Trail>::All()) {
     const vec2 now = t->object().Position();
     if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
@@ -88,6 +91,7 @@ void WorldPainter::StepDone(ivec2 pixels) {
 void WorldPainter::Draw(Painter& painter, float between) {
   auto camera = theOrNone<Camera>();
   if (!camera) return;
+  if (TimeScale() <= 0) between = 1;
   to = &painter;
   const vec2 pixels(painter.size);
   camera->SetAspect(pixels.x / pixels.y);

@@ -25,6 +25,7 @@ class WorldPainter {
   Affine PlaceOf(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels);
+  void MoveOn();
   void AddLights(float between);
   void DrawSprite(const SpriteRenderer&, float between, bool shadow);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
