@@ -1,5 +1,11 @@
 #include "platform/storage.h"
+#include <atomic>
 #include <fstream>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+#include "hero/player_info.h"
+#include "items/inventory_manager.h"
 #include "test_game.h"
 
 namespace {
@@ -43,3 +49,40 @@ TEST_F(StorageTest, AFailedWriteKeepsTheOldFile) {
   EXPECT_FALSE(Files::Read("nothing"));
 }
 }  // namespace
+
+// Killed at any moment, the game loses at most the step it was in, and never a whole file.
+TEST(Saves, SurviveBeingKilledAgainAndAgain) {
+  auto folder = (std::filesystem::temp_directory_path() / ("quelvane-killed-" + std::to_string(getpid()))).string();
+  std::filesystem::remove_all(folder);
+  auto* steps = static_cast<std::atomic<int>*>(mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+  *steps = 0;
+  for (int round = 0; round < 8; ++round) {
+    int before = *steps;
+    pid_t child = fork();
+    if (child == 0) {                                      // finds a potion and earns a coin in every step
+      Game game({"content", folder, 1});
+      while (true) {
+        the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::HpPotion0, 1), false);
+        the<PlayerInfo>().GetGolds(1);
+        game.Step();
+        ++*steps;
+      }
+    }
+    while (*steps == before) usleep(1000);
+    usleep(1700 * (round + 1));
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    Game game({"content", folder, 1});
+    game.Step();
+    EXPECT_TRUE(TakeStorageReports().empty());
+    int potions = the<InventoryManager>().GetItemAmountNum(ItemCode::HpPotion0);
+    int coins = static_cast<int>(the<PlayerInfo>().GetHaveGolds().AsInt64());
+    for (int kept : {potions, coins}) EXPECT_TRUE(kept == *steps || kept == *steps + 1) << kept << " after step " << *steps;
+    *steps = std::max(potions, coins);
+    the<PlayerInfo>().GetGolds(*steps - coins);
+    if (*steps > potions) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::HpPotion0, *steps - potions), false);
+    game.Step();
+  }
+  munmap(steps, sizeof *steps);
+  std::filesystem::remove_all(folder);
+}

@@ -18,5 +18,5 @@ person("GoddessNPC", "town/goddess", 6)
 for kind, color in ipairs { "Red", "Blue", "Yellow" } do
   template("Prefabs/System/" .. color .. "MagicCircle", object { scale = { 1.5, 1.5 },
     SpriteRenderer { picture = "town/circle-" .. color, order = -45, self = 0.6 },
-    Collider { kind = "Zone", radius = 0.8 }, MagicCircleHeal { type = kind - 1 } })
+    Collider { kind = "Zone", radius = 0.8 }, Light2D { radius = 3.4, intensity = 0.55, color = ({ { 1, 0.45, 0.4 }, { 0.4, 0.65, 1 }, { 1, 0.82, 0.5 } })[kind] }, MagicCircleHeal { type = kind - 1 } })
 end

@@ -148,7 +148,7 @@ void InventoryManager::UpgradeToken(int targetDif, int targetNum) {
 }
 void InventoryManager::QuickSellEquipmentItem(const ItemPtr& item) {
   if (!item) return;
-  const double share = 0.10005 - 0.00005 * item->GetItemLevel();
+  const double share = item->SaleShare();
   const BigInt golds(share * static_cast<double>(item->GetCostGold(0)));
   const int vyres = static_cast<int>(share * static_cast<double>(item->GetCostVyre(0)));
   if (golds > 0) the<PlayerInfo>().GetGolds(golds);

@@ -129,6 +129,7 @@ class ItemInfo {
   static std::string GetGradeStr(int grade);               // of slime jellies
   glm::vec4 GetGradeColor(int n) const;
   int GetCostType() const { return costType; }
+  double SaleShare() const { return GetItemLevel() * -0.00005 + 0.10005; }   // of its price: what it sells for
   int64_t GetCostGold(int n) const { return costGold * Pieces(n); }   // n < 1: the whole stack
   int64_t GetCostVyre(int n) const { return int64_t{costVyre} * Pieces(n); }
   void ForceSetCost();

@@ -16,9 +16,8 @@ static bool IsWhole(const ItemInfo& item, int count) { return item.itemType == I
 
 // ---- prices. A used thing is worth about a tenth, a little less at high levels.
 template <class Real> static Price Share(const ItemInfo& item, int count) {
-  double gold = item.GetItemLevel() * -0.00005 + 0.10005;
   Real vyre = static_cast<Real>(item.GetItemLevel()) * static_cast<Real>(-0.00005) + static_cast<Real>(0.10005);
-  return {BigInt(gold * static_cast<double>(item.GetCostGold(count))), static_cast<int>(vyre * static_cast<Real>(item.GetCostVyre(count)))};
+  return {BigInt(item.SaleShare() * static_cast<double>(item.GetCostGold(count))), static_cast<int>(vyre * static_cast<Real>(item.GetCostVyre(count)))};
 }
 Price ShopPanel::StockPrice(const ItemInfo& item, int count) const { return {item.GetCostGold(count), static_cast<int>(item.GetCostVyre(count))}; }
 Price ShopPanel::SalePrice(const ItemInfo& item, int count) const { return Share<double>(item, count); }

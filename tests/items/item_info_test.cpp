@@ -18,7 +18,7 @@ TEST(Items, TheCodeTellsTheKindAndThePicture) {
   EXPECT_EQ(ItemInfo::GetItemPath(static_cast<Item>(10213)), "Material/EvilStone00");
   EXPECT_EQ(ItemInfo::GetItemPath(static_cast<Item>(22517)), "UsingItem/OtherWorldItem10");
   for (int code = 1; code < static_cast<int>(Item::End); ++code)
-    if (NamesOf(Item::None).Has(code)) EXPECT_TRUE(HasDrawing(ItemInfo::GetItemPath(static_cast<Item>(code)))) << code;
+    EXPECT_TRUE(!NamesOf(Item::None).Has(code) || HasDrawing(ItemInfo::GetItemPath(static_cast<Item>(code)))) << code;
 }
 
 TEST(Items, OptionsAreWorthWhatTheirLevelAndGradeSay) {

@@ -1,0 +1,52 @@
+// Everything the hero owns at the end of the game: 300 things in the bag, ten full warehouse tabs, three sets of equipment.
+// It loads in under 50 ms, and a change of the bag is saved in under 5 ms.
+#include <benchmark/benchmark.h>
+#include <filesystem>
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
+#include "platform/game.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+
+namespace {
+struct Owner {
+  std::string folder = (std::filesystem::temp_directory_path() / "quelvane-bench-saves").string();
+  Owner() { std::filesystem::remove_all(folder); }
+  ~Owner() { std::filesystem::remove_all(folder); }
+};
+ItemPtr Piece(int n) { return ItemInfo::New(20 + n % 300, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (3000 + n % 13), 1); }
+
+void Fill() {
+  Preferences::SetInt("InvenPlusSlot", 54);
+  auto& bag = the<InventoryManager>();
+  auto& store = the<StorageManager>();
+  auto& worn = the<EquipmentManager>();
+  bag.SetPlusSlotLvWithPP();
+  for (int n = 0; n < 300; ++n) bag.GetItem(Piece(n), false);
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) {
+    store.SetStoragePossible(tab), store.ChangeNowSelectedStorageNum(tab);
+    for (int n = 0; n < StorageManager::maxInvenNum; ++n) store.GetItem(Piece(n));
+  }
+  using Slot = EquipmentManager::EquipmentSlot;
+  for (int preset = EquipmentManager::presetNum - 1; preset >= 0; --preset) {
+    worn.ChangePreset(preset);
+    worn.EquipItem(Slot::Armor, bag.GetItemInfo(0)), worn.EquipItem(Slot::Ring0, bag.GetItemInfo(1));
+  }
+}
+
+void Saves(benchmark::State& state) {
+  Owner owner;
+  Game game({"content", owner.folder, 1});
+  game.Step();
+  Fill();
+  game.Step();
+  bool loads = state.range(0);
+  for (auto _ : state) {
+    if (loads) the<InventoryManager>().LoadInventory(), the<StorageManager>().LoadStorage(), the<EquipmentManager>().LoadEquipment();
+    else Files::Write("bench", the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud());
+  }
+  state.counters["items"] = the<InventoryManager>().GetCurInvenNum(), state.counters["limit"] = loads ? 50 : 5;   // ms
+}
+BENCHMARK(Saves)->ArgName("loads")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond);
+}  // namespace
