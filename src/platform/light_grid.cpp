@@ -2,7 +2,8 @@
 #include <algorithm>
 #include <cmath>
 
-void LightGrid::Begin(Box seen, vec3 ambient) {
+void LightGrid::Begin(Box seen, vec3 ambient, float share) {
+  lamps = share;
   from = glm::floor(seen.low / kCell) * kCell;
   const vec2 size = glm::ceil((seen.high - from) / kCell) + 2.f;
   columns = static_cast<int>(size.x), rows = static_cast<int>(size.y);
@@ -10,6 +11,7 @@ void LightGrid::Begin(Box seen, vec3 ambient) {
 }
 
 void LightGrid::Add(vec2 at, float radius, vec3 color, float power, float halo) {   // a pool 0.82 as high as wide, and a round halo in the air
+  power *= lamps, halo *= lamps;
   const vec2 c = (at - from) / kCell;
   const float r = radius / kCell;
   const int x0 = std::max(0, static_cast<int>(c.x - r)), x1 = std::min(columns, static_cast<int>(c.x + r) + 1);

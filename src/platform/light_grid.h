@@ -7,7 +7,7 @@ class LightGrid {
  public:
   static constexpr float kCell = 1 / 3.f;          // units: 20 pixels at the usual size
   struct Sum { vec3 light{0}, halo{0}; };
-  void Begin(Box seen, vec3 ambient);              // units
+  void Begin(Box seen, vec3 ambient, float lamps);   // units; lamps: a factor for what is added
   void Add(vec2 at, float radius, vec3 color, float power, float halo);
   Sum At(vec2 unit) const;
   // Strong light keeps its color: the channels shrink together. The dark room takes more light than the bright figures.
@@ -16,5 +16,6 @@ class LightGrid {
  private:
   vec2 from{0};
   int columns = 0, rows = 0;
+  float lamps = 1;
   std::vector<Sum> corners;
 };
