@@ -221,6 +221,7 @@ bool PanelKeys::Store() {
   if (store.petInfoPopupOn) return store.SetPetInfoPopupPanel(false), true;
   if (store.startPotionPackPopupOn) return store.SetStartPotionPackPopupPanel(false), true;
   if (the<AutoUsePotionUI>().autoUsePotionPanelOn) return the<AutoUsePotionUI>().SetAutoUsePotionPanelOn(false), true;
+  if (the<AutoSellRatingUI>().autoSellRatingPopupOn) return the<AutoSellRatingUI>().ClickAutoSellRatingPanel(), true;
   return false;
 }
 bool PanelKeys::Settings() {
