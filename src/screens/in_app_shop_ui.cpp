@@ -1,9 +1,160 @@
 #include "screens/in_app_shop_ui.h"
-#include "platform/log.h"
+#include "core/change_long_to_short_string.h"
+#include "core/sound_effect_manager.h"
+#include "hero/char_controller.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
+#include "input_ui/main_center_ui.h"
+#include "input_ui/message_popup_ui.h"
+#include "items/equipment_manager.h"
+#include "items/item_info.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "platform/texts.h"
+#include "save/orvask_cloud_save_data.h"
+#include "screens/auto_use_potion_ui.h"
+#include "screens/gold_pack.h"
+#include "screens/in_app_purchase_manager.h"
+#include "screens/upgrade_item_ui.h"
 
-COMPONENT(InAppShopUI, FIELDS(), OPERATIONS());
+COMPONENT(InAppShopUI, FIELDS(), OPERATIONS(PurchaseGem, PurchaseTowerGolds, PurchaseRewardAdsPass, PurchaseAutoUsePotion, PurchaseStartingPotionSet,
+                                            PurchaseCostume, PurchasePet, ClickVyrePlusBt, ClickGoldPlusBt, ClickMovePetBt, SetPetInfoPopupPanel,
+                                            SetStartPotionPackPopupPanel));
 
-void InAppShopUI::ClickShopButton(bool) { NOT_BUILT("InAppShopUI::ClickShopButton"); }
-void InAppShopUI::SetPetInfoPopupPanel(bool) { NOT_BUILT("InAppShopUI::SetPetInfoPopupPanel"); }
-void InAppShopUI::SetStartPotionPackPopupPanel(bool) { NOT_BUILT("InAppShopUI::SetStartPotionPackPopupPanel"); }
+constexpr float kGolds = -2050, kPets = -2870, kPetsSeen = -1750;   // where they begin in the lower list
+
+// ---- the tab
+void InAppShopUI::ClickShopButton(bool on) {
+  shopOn = on;
+  shopPanelObj->SetActive(on);
+  if (on) {
+    buyInAppShopItem = false;
+    SetDetailUI();
+    return;
+  }
+  if (buyInAppShopItem) {
+    the<OrvaskCloudSaveData>().ForceSaveTry();
+    the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
+  }
+  lowerList->SetOffset({0, 0});
+}
+void InAppShopUI::Frame() {
+  bool far = shopOn && lowerList->Offset().x > kPetsSeen;
+  if (movePetObj->ActiveSelf() != far) movePetObj->SetActive(far);
+}
+void InAppShopUI::OpenAt(float x) {
+  lowerList->SetOffset({x, 0});
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(MainCenterUI::Store);
+}
+void InAppShopUI::ClickVyrePlusBt() { OpenAt(0); }
+void InAppShopUI::ClickGoldPlusBt() { OpenAt(kGolds); }
+void InAppShopUI::ClickMovePetBt() {
+  lowerList->SetOffset({kPets, 0});
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- packs and passes
+void InAppShopUI::Announce(const std::string& what) {
+  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CashShop", "InitPurchaseMent"), "{TARGET}", what), MessagePopupUI::Normal);
+  buyInAppShopItem = true;
+}
+void InAppShopUI::PurchaseGem(int pack) {
+  constexpr int tooRich = 1'000'000'000;
+  static constexpr const char *first[] = {"2200", "20000", "60000", "140000", "300000"}, *later[] = {"1650", "15000", "45000", "105000", "225000"};
+  if (the<PlayerInfo>().GetHaveVyres() >= tooRich) return the<MessagePopupUI>().SetMessagePopup(Say("CashShop", "BuyImpossible"), MessagePopupUI::Error);
+  bool bonus = Preferences::GetInt("BuyGem" + std::to_string(pack) + "Cnt") < 1;
+  the<SoundEffectManager>().UseShopButtonSound();
+  Announce((bonus ? first : later)[pack] + Say("CashShop", "Gems"));
+  the<InAppPurchaseManager>().BuyGem(pack);
+}
+void InAppShopUI::PurchaseTowerGolds(int pack) {
+  the<SoundEffectManager>().UseShopButtonSound();
+  Announce(ChangeLongToShortString::GetString(GoldPack(false).Amount(pack)) + " " + Say("Informations", "Gold"));
+  the<InAppPurchaseManager>().BuyTowerGolds(pack);
+}
+void InAppShopUI::PurchaseRewardAdsPass() {
+  the<SoundEffectManager>().UseShopButtonSound();
+  Announce(Say("CashShop", "RemoveAdsTitle"));
+  the<InAppPurchaseManager>().BuyRewardAdsPass();
+}
+void InAppShopUI::PurchaseAutoUsePotion() {
+  if (the<InAppPurchaseManager>().haveAutoUsePotion) return the<AutoUsePotionUI>().SetAutoUsePotionPanelOn(true);
+  the<SoundEffectManager>().UseShopButtonSound();
+  Announce(Say("CashShop", "AutoUsePotionTilte"));
+  the<InAppPurchaseManager>().BuyAutoUsePotion();
+}
+void InAppShopUI::PurchaseStartingPotionSet() {
+  if (Preferences::GetInt("StartingPotionSetInAppCnt") > 0) return the<SoundEffectManager>().UseErrorSound();
+  the<SoundEffectManager>().UseShopButtonSound();
+  Announce(Say("CashShop", "StartPotionTitle"));
+  the<InAppPurchaseManager>().BuyStartingPotionSet();
+}
+
+// ---- costumes and pets
+void InAppShopUI::ResetBasicCostume() {
+  Preferences::SetInt("NowEquipedModel", 0);
+  auto controller = the<PlayerInfo>().Get<CharController>();
+  controller->SetModelNum();
+  controller->ResetModel();
+  the<EquipmentManager>().ResetModel();
+}
+void InAppShopUI::PurchaseCostume(int model) {
+  auto& store = the<InAppPurchaseManager>();
+  if (!store.HasCostume(model)) {
+    static constexpr const char* sold[] = {"", "JoseonCharacterTitle", "HolyArcher0Title", "DarkArcher0Title", "", "", "GoldenArcher0Title", "", "", "", "HalfMaskArcherTitle", ""};
+    if (*sold[model]) Announce(Say("CashShop", sold[model]));
+    return store.BuyCostume(model);
+  }
+  int worn = Preferences::GetInt("NowEquipedModel");
+  SetCostume(worn, true);
+  if (worn == model) {
+    ResetBasicCostume();
+  } else {
+    SetCostume(model, false);
+    store.SetCostume(model);
+  }
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InAppShopUI::PurchasePet(int pet) {
+  auto& store = the<InAppPurchaseManager>();
+  auto& pets = the<PetManager>();
+  if (!pets.GetHavePet(pet)) {
+    if (pet < 10) Announce(Say("CashShop", PetCard(pet) + "Title"));
+    return store.BuyPet(pet);
+  }
+  if (pets.IsNowSettingPet(pet)) {
+    SetPet(pet, true);
+    pets.UnsetPet(pet);
+  } else {
+    SetPet(pets.GetNowSetPetNum(pets.GetNowPossibleSlot()), true);   // who makes room
+    SetPet(pet, false);
+    store.SetPet(pet);
+  }
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- popups
+void InAppShopUI::SetPetInfoPopupPanel(bool on) {
+  petInfoPopupOn = on;
+  petInfo->SetActive(on);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InAppShopUI::SetStartPotionPackPopupPanel(bool on) {
+  startPotionPackPopupOn = on;
+  if (on) {
+    struct { const char* name; ItemCode item; } static constexpr potions[] = {{"move", ItemCode::MoveSpeedPotion}, {"exp", ItemCode::ExpPotion},
+        {"gold", ItemCode::GoldPotion}, {"drop", ItemCode::DropPotion}, {"resur", ItemCode::ResurrectionPotion}};
+    std::string text = Say("CashShop", "StartPotionPackInfoContents");
+    for (auto& potion : potions) {
+      ItemInfo item;
+      item.SettingItem(1, potion.item, 1);
+      text = Filled(text, std::string("{") + potion.name + "}", item.GetItemName());
+      text = Filled(text, std::string("{") + potion.name + "Info}", item.GetItemInfoContents());
+    }
+    startPack->Find("Popup/Text_Info")->Get<Text>()->text = text;
+  }
+  startPack->SetActive(on);
+  the<SoundEffectManager>().UseButtonSound();
+}

@@ -1,0 +1,103 @@
+#include "../test_game.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
+#include "items/inventory_manager.h"
+#include "platform/storage.h"
+#include "platform/widget.h"
+#include "screens/in_app_purchase_manager.h"
+#include "screens/in_app_shop_ui.h"
+
+namespace {
+struct Store : testing::Test {
+  TestGame game;
+  InAppPurchaseManager& store = the<InAppPurchaseManager>();
+  InAppShopUI& tab = the<InAppShopUI>();
+  PlayerInfo& hero = the<PlayerInfo>();
+  void SetUp() override {
+    the<StoreService>().online = true;
+    game.Run(0.3);
+  }
+  std::string Card(const std::string& path) { return FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/" + path + "/Text")->Get<Text>()->text; }
+};
+
+TEST_F(Store, PacksGiveMoreTheFirstTime) {
+  tab.PurchaseGem(0);
+  EXPECT_EQ(hero.GetHaveVyres(), 0) << "the platform answers later";
+  game.Run(0.5);
+  EXPECT_EQ(hero.GetHaveVyres(), 2200);
+  tab.PurchaseGem(0);
+  game.Run(0.5);
+  EXPECT_EQ(hero.GetHaveVyres(), 3850);
+  EXPECT_EQ(Preferences::GetInt("PVInApp"), 3850);
+  tab.PurchaseTowerGolds(0);
+  game.Run(0.5);
+  EXPECT_EQ(hero.GetHaveGolds(), 37620);
+}
+
+TEST_F(Store, GoldFollowsTheClimb) {
+  struct { int highLevel, millions; } cases[] = {{0, 0}, {62, 13}, {204, 88'546}};   // the last: a tower's share of 4694.7 times 198,536 times 95
+  for (auto& at : cases) {
+    Preferences::SetInt("HighLevel", at.highLevel);
+    BigInt before = hero.GetHaveGolds();
+    store.UnlockContent("towergolds");
+    EXPECT_EQ((hero.GetHaveGolds() - before) / 1'000'000, at.millions);
+  }
+}
+
+TEST_F(Store, CostumesArePutOnAndOffAndStay) {
+  tab.ClickShopButton(true);
+  tab.PurchaseCostume(1);
+  game.Run(0.5);
+  EXPECT_TRUE(store.haveJoseonCharacter);
+  EXPECT_EQ(Preferences::GetInt("NowEquipedModel"), 1);
+  EXPECT_NE(Card("UpScrollRect/Contents/JoseonArcherCostume/Button_Buy").find("Take off"), std::string::npos);
+  tab.PurchaseCostume(1);
+  EXPECT_EQ(Preferences::GetInt("NowEquipedModel"), 0);
+  game.Restart();
+  game.Run(1.5);
+  EXPECT_TRUE(the<InAppPurchaseManager>().haveJoseonCharacter);
+}
+
+TEST_F(Store, WhatIsEarnedAsksItsPrice) {
+  hero.GetVyres(11'999);
+  tab.PurchaseCostume(4);
+  EXPECT_FALSE(store.haveHolyArcher1);
+  hero.GetVyres(1);
+  tab.PurchaseCostume(4);
+  EXPECT_TRUE(store.haveHolyArcher1);
+  EXPECT_EQ(hero.GetHaveVyres(), 0);
+  Preferences::SetInt("HighLevel", 204), Preferences::SetInt("LastClearTowerBoss", 35);
+  store.BuyRangerArcher();
+  EXPECT_FALSE(store.haveRangerArcher);
+  Preferences::SetInt("LastClearTowerBoss", 36);
+  store.BuyRangerArcher();
+  EXPECT_TRUE(store.haveRangerArcher);
+}
+
+TEST_F(Store, APetTakesTheFirstFreePlace) {
+  tab.PurchasePet(3);
+  game.Run(0.5);
+  auto& pets = the<PetManager>();
+  EXPECT_TRUE(pets.IsNowSettingPet(3));
+  tab.PurchasePet(3);
+  EXPECT_FALSE(pets.IsNowSettingPet(3));
+}
+
+TEST_F(Store, PotionsNeedRoomAndComeOnce) {
+  int before = the<InventoryManager>().GetCurInvenNum();
+  tab.PurchaseStartingPotionSet();
+  game.Run(0.5);
+  EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), before + 5);
+  tab.PurchaseStartingPotionSet();
+  game.Run(0.5);
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::ExpPotion), 10);
+}
+
+TEST(StoreWithoutAPlatform, GivesNothing) {
+  TestGame game;
+  game.Run(0.3);
+  the<InAppShopUI>().PurchaseGem(4);
+  game.Run(1);
+  EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
+}
+}  // namespace
