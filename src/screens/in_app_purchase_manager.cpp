@@ -79,7 +79,7 @@ void InAppPurchaseManager::FirstCheckNoAds() {             // what the account h
 void InAppPurchaseManager::Recompute() {
   auto& hero = the<PlayerInfo>();
   hero.Get<CharController>()->SetMoveSpeedMul();
-  hero.SetAmountCritical();
+  if (haveDarkArcher0 || haveDarkArcher1) hero.SetAmountCritical();   // a hero without equipment keeps his first chance
   hero.SetAmountSkillDelayDown();
   hero.SetAmountPower();
 }
