@@ -44,9 +44,16 @@ local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
   scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
 local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 12,
   image { "Count", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
+  icon { "Button_Add", icon = "icon/bag", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn" },
   button { "Sort", sample = "Rarity", size = { 0, 0 }, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
+local jewels = {}
+for n = 0, 5 do
+  jewels[n + 1] = image { "" .. n, picture = "frame/slot-normal", size = { 90, 90 }, off = n > 2, click = { UI .. "ClickJewelPopup", n },
+    image { picture = ({ "Potential", "Chaos", "Fate", "Evolution", "Abyss", "Chance" })[n + 1]:gsub("^", "Material/JewelOf"), center = { 0, -3, 66, 66 } },
+    text { "Text", sample = "999+", bottomright = { -9, 3, 84, 36 }, font = 27, edge = 5 } }
+end
 -- ---- the item popup: two panes of one shape; the second shows the worn item
 local function pane(name, n, lock, ...)
   return image { name, picture = "frame/popup", center = { 375 - n * 750, 0, 720, 972 },
@@ -55,12 +62,16 @@ local function pane(name, n, lock, ...)
     text { "Text_ItemType", sample = "Legend bow", topleft = { 216, -45, 300, 36 }, font = 30, color = soft },
     text { "Text_ItemName", sample = "Icewing Bow", topleft = { 216, -87, 444, 48 }, font = 39 },
     text { "Text_ItemLv", sample = "Lv.32", topleft = { 216, -147, 120, 42 }, color = soft },
-    box { "ItemGrade", topleft = { 348, -147, 180, 42 }, text { "Text", sample = "Highest", color = gold } },
+    image { "ItemGrade", picture = "frame/well", topleft = { 336, -138, 222, 60 }, click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
+      image { picture = "icon/dice", left = { 12, 0, 42, 42 } }, text { "Text", sample = "Highest", left = { 60, 0, 153, 42 }, color = gold }, dot() },
     image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock },
     image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
     scroll { "ScrollRect", top = { 0, -231, -108, 390 }, options(612,
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
-    box { "SkillIcon", bottomleft = { 48, 204, 612, 120 }, image { picture = "frame/slot-empty", left = { 0, 0, 120, 120 } }, image { "SkillImg", left = { 12, 0, 96, 96 } },
+    n == 0 and box { "JewelContents", bottomleft = { 48, 342, 624, 90 }, row = 9, jewels },
+    box { "SkillIcon", bottomleft = { 48, 204, 612, 120 }, image { picture = "frame/slot-empty", left = { 0, 0, 120, 120 } }, image { "SkillImg", left = { 12, 0, 96, 96 }, press = { UI .. "PointDownWeaponSkillInfo", n }, release = { UI .. "PointUpWeaponSkillInfo", n } },
+      image { "SkillInfoBox", picture = "frame/popup", bottomleft = { -12, 132, 636, 240 }, off = true, over = true, image { "ElementalIcon", picture = "UI/Fire", topright = { -33, -27, 54, 54 } },
+        text { "TitleTx", sample = "<color=#9355FF>Meteor shower Lv.12</color>", top = { 0, -33, -180, 48 }, font = 39 }, text { "ContentsTx", center = { 0, -24, -84, 132 }, font = 30, wrap = true } },
       n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 144, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem" },
       n == 0 and text { key = "Inventory/AimsItself", left = { 234, 0, 372, 42 }, color = soft } }, ... }
 end

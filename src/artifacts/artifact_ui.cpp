@@ -162,5 +162,6 @@ void ArtifactUI::ClickTryBuyButton() {
   DrawIcons();
   ShowContents();
   ShowNews();
+  the<MainCenterUI>().ShowBalances();
   the<InventoryUI>().changeInvenItemOn = true;
 }

@@ -28,7 +28,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
   menu->SetActive(on), tabs->SetActive(on);
   if (on) {
     SetNotifySkillTab(true), SetNotifyInvenTab(true), SetNotifyArtifactTab(true);
-    CopyBalances(kHud + kBalances, kMenu + kBalances);
+    ShowBalances();
     if (!tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption])->ActiveSelf()) nowSelectOption = Settings;   // it is still closed
     Open(nowSelectOption, true);
     Focus(true);
@@ -46,6 +46,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
   if (!on && !shopOpen) SetTimeScale(1);
   if (!shopOpen) the<BackgroundMusicManager>().SetPauseAudio(on);
 }
+void MainCenterUI::ShowBalances() { CopyBalances(kHud + kBalances, kMenu + kBalances); }
 void MainCenterUI::CopyBalances(const std::string& from, const std::string& to) {
   for (const char* one : {"StatusGold/Text", "StatusVyre/Text"})
     if (auto target = FindInScene(to + one)) target->Get<Text>()->text = FindInScene(from + one)->Get<Text>()->text;

@@ -15,6 +15,7 @@ class MainCenterUI : public Component {
   void SetNotifySkillTab(bool selectTab);                 // the dots; selectTab: the menu opens, and a dot decides on which tab
   void SetNotifyInvenTab(bool selectTab);
   void SetNotifyArtifactTab(bool selectTab);
+  void ShowBalances();                                    // the menu's own gold and Vyre, after a payment in it
 
   void SetBossHealthBar(float per, float origin, Ref<Object> obj);   // shares of its health after and before the hit
   void ForceDisableBossHealth();

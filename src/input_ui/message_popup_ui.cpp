@@ -18,6 +18,7 @@ void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
   auto slot = FindInScene("Canvas2/Messages/Message" + std::to_string(nowNum));
   slot->MoveToLast();
+  slot->Parent()->MoveToLast();                           // over every popup
   if (type >= Normal && type <= Error) {
     slot->Find("BackGlow")->Get<Image>()->color = kColors[type].back;
     slot->Find("Line")->Get<Image>()->color = kColors[type].line;

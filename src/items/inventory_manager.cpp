@@ -156,10 +156,10 @@ void InventoryManager::QuickSellEquipmentItem(const ItemPtr& item) {
 }
 
 // ---- expansions
-static int ExpansionPrice(int bought) {
+int InventoryManager::PlusSlotPrice() const {
   struct Row { int below, perStep, base; };
   for (auto& row : {Row{10, 200, 100}, {20, 400, -2000}, {30, 900, -12000}, {40, 2000, -45000}, {50, 5000, -165000}, {54, 10000, -415000}})
-    if (bought < row.below) return row.perStep * bought + row.base;
+    if (plusSlotLv < row.below) return row.perStep * plusSlotLv + row.base;
   return 0;
 }
 bool InventoryManager::UpgradePlusSlotLv() {
@@ -168,7 +168,7 @@ bool InventoryManager::UpgradePlusSlotLv() {
     say("ExpansionInventoryFail", MessagePopupUI::Error);
     return false;
   }
-  if (!the<PlayerInfo>().UseVyre(ExpansionPrice(plusSlotLv))) {
+  if (!the<PlayerInfo>().UseVyre(PlusSlotPrice())) {
     say("NotEnoughGem", MessagePopupUI::Error);
     return false;
   }

@@ -39,6 +39,7 @@ class InventoryManager : public Component {
   bool UseJewelFromInventoryAndStorage(ItemCode, int useNum);
   void UpgradeToken(int targetDif, int targetNum);         // ten tokens of the difficulty below make one
   void QuickSellEquipmentItem(const ItemPtr& item);        // it never enters the bag
+  int PlusSlotPrice() const;                               // in Vyre, for five more slots
   bool UpgradePlusSlotLv();
   void SetPlusSlotLvWithPP();
 

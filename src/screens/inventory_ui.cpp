@@ -4,7 +4,6 @@
 #include "core/sound_effect_manager.h"
 #include "hero/pet_manager.h"
 #include "input_ui/main_center_ui.h"
-#include "platform/log.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
@@ -13,7 +12,11 @@
 COMPONENT(InventoryUI, FIELDS(),
           OPERATIONS(UseQuickItem, ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
                      CancelItemDetailPopup, EquipThisItem, DropThisItem, ClickChangeOtherEquipItem, ChangeLockThisItem, ChangeLockThisLeftEquipItem,
-                     ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum, EndChangeItemNum));
+                     ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum, EndChangeItemNum,
+                     SetPlusSlotPopupOn, ClickPlusSlot, PointDownWeaponSkillInfo, PointUpWeaponSkillInfo, ChangeGradeThisItem, ChangeGradeThisLeftEquipItem,
+                     SetItemGradeResetPopupOff, SetLockOption, SetGradeInfoPanelOn, ChangeGradeOkButton, ChangeGradeOkButton2, SetWarningLegendPopup,
+                     ClickJewelPopup, ClickUseJewel, CheckButtonInJewelPopup, ClickSetBeforeOption, ClickSetChangeOption, CancelJewelPopup,
+                     SetUpgradeJewelPanel, ChangeUpgradeJewelValue, SetUpgradeJewelOkButton));
 
 using Slot = EquipmentManager::EquipmentSlot;
 static const std::string kWorn = "Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/";
@@ -104,9 +107,3 @@ void InventoryUI::TouchEquipedIcon(int slot) {
   for (const char* other : {"QuickItem", "DropItem", "SellItem"}) menu->Find(other)->SetActive(false);
   popup->Find("Popup/Popup/Count")->SetActive(false);
 }
-
-// ---- not there yet
-void InventoryUI::CancelJewelPopup() { NOT_BUILT("InventoryUI::CancelJewelPopup"); }
-void InventoryUI::SetGradeInfoPanelOn(bool) { NOT_BUILT("InventoryUI::SetGradeInfoPanelOn"); }
-void InventoryUI::SetItemGradeResetPopupOff() { NOT_BUILT("InventoryUI::SetItemGradeResetPopupOff"); }
-void InventoryUI::SetPlusSlotPopupOn() { NOT_BUILT("InventoryUI::SetPlusSlotPopupOn"); }

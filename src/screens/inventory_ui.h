@@ -60,11 +60,32 @@ class InventoryUI : public Component {
   bool ForceUsePotionType(int kind);                      // 0 health, 1 mana, from its quick slot
   void KeyboardSet();
 
-  // ---- popups that are not there yet
-  void CancelJewelPopup();
-  void SetGradeInfoPanelOn(bool on);
-  void SetItemGradeResetPopupOff();
+  // ---- a larger bag, and what a weapon's skill does (bag_popups.cpp)
   void SetPlusSlotPopupOn();                              // closes it when it is open
+  void ClickPlusSlot();
+  void PointDownWeaponSkillInfo(int pane);
+  void PointUpWeaponSkillInfo(int pane);
+
+  // ---- new grades for an item's options (grade_reset.cpp)
+  void ChangeGradeThisItem();
+  void ChangeGradeThisLeftEquipItem();                    // of the item in the second pane
+  void SetItemGradeResetPopupOff();
+  void SetLockOption(int n);                              // a locked option keeps its grade, and the rest costs more
+  void SetGradeInfoPanelOn(bool on);
+  void ChangeGradeOkButton();                             // asks first when the best grade could be lost
+  void ChangeGradeOkButton2();
+  void SetWarningLegendPopup(bool on);
+
+  // ---- jewels (jewels.cpp, jewel_exchange.cpp)
+  void ClickJewelPopup(int kind);
+  void ClickUseJewel();
+  void CheckButtonInJewelPopup();                         // seen, and on to the next
+  void ClickSetBeforeOption();                            // of two results, the old one or the new one
+  void ClickSetChangeOption();
+  void CancelJewelPopup();
+  void SetUpgradeJewelPanel(bool on);                     // fifty for one of a stronger kind
+  void ChangeUpgradeJewelValue();
+  void SetUpgradeJewelOkButton();
 
   // ---- for every screen with items
   void ShowItemBox(Object& box, ItemCode item, int rarity) const;   // its frame and picture
@@ -87,6 +108,7 @@ class InventoryUI : public Component {
   void TakeOffChosen();
   void Changed(EquipmentSlot slot);                       // closes the popup and draws all that is new
   void FlipLock(const ItemPtr& item, int pane);
+  ItemPtr SecondItem() const;                             // in the second pane
   void ShowTrade(const ItemInfo& item);
   void ShowCount(const ItemInfo& item) const;
   Routine ClickChangeItemNumRoutine();
@@ -96,6 +118,24 @@ class InventoryUI : public Component {
   EquipmentSlot selectEquipSlot{}, equipSlot{};           // touched; where the item in the popup would go
   int selectWeaponSlot = 0;
   bool firstSet = true;
+
+  // ---- grades
+  ItemPtr GradeItem() const { return changeGradeSelectMainItem ? Chosen() : SecondItem(); }
+  void OpenGradeReset(const ItemPtr& item, bool main);
+  void SetGradePanelTxValues(const ItemPtr& item) const;
+  void ItemChanged(const ItemPtr& item, ItemOption lost); // in place: it is written, drawn and counted anew. lost: a kind it may have no more
+  bool changeGradeSelectMainItem = true;
+
+  // ---- jewels
+  void ShowJewels(const ItemInfo& item) const;            // those that could be used on it
+  const char* JewelRefusal(ItemInfo& item) const;         // a text's key, "" for the error sound alone, none when it can be used
+  void ApplyJewel(const ItemPtr& item);
+  void SetJewelPopupDetailInfos() const;
+  void SetNowJewelPopupHaveJewel() const;
+  void ShowJewelButtons(bool use, bool check, bool choice) const;
+  void SetUpgradeJewelMent() const;
+  int jewelNum = 0, optionNum = 0, useJewelCnt = 0;       // the kind; the option it changed; how many were used since the start
+  ItemPtr jewelBeforeInfo, jewelChangeInfo;               // copies: the item as it was, and what the jewel made of it
 
   // ---- the potion slots
   enum Kind { Health, Mana, Elixir, Other, None };        // as ItemInfo::IsPotionType; a slot counts an elixir as what it lacks

@@ -1,5 +1,6 @@
 // The popup that shows one item, beside the one that is worn in its place.
 #include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
 #include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -17,6 +18,12 @@ static std::string GradeWord(int grade) {
   if (grade > 5) return "???";
   std::string word = Say("Inventory", words[grade]);
   return grade == 5 ? Colored("FF961A", word) : word;
+}
+
+static void ShowResetDot(Object& dot, ItemInfo& item) {    // as long as he can't pay it stays as it was
+  Price price = GradeResetPrice(item);
+  auto& hero = the<PlayerInfo>();
+  if (hero.CheckGold(price.gold) && hero.CheckVyre(price.vyres)) dot.SetActive(item.GetBaseOptionGrade() < (item.ThisItemRarity() < 2 ? 2 : 3));
 }
 
 void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem) {
@@ -47,6 +54,8 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   }
   std::string grade = equipment ? GradeWord(item->GetBaseOptionGrade()) : "";
   show("ItemGrade", !grade.empty()), say("ItemGrade/Text", grade);
+  if (equipment) ShowResetDot(*body->Find("ItemGrade/Notify"), *item);
+  if (pane == 0) ShowJewels(*item);
 
   show("SkillIcon", weapon);
   if (weapon) {

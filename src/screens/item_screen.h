@@ -15,6 +15,7 @@ struct Price {
   Price& operator-=(const Price& p) { return gold -= p.gold, vyres -= p.vyres, *this; }
 };
 void ShowPrice(Object& button, const Price& price);       // in the bars that `trade` of content/kit.lua gives a button
+Price GradeResetPrice(ItemInfo& item);
 
 class ItemScreen {
  public:
