@@ -46,6 +46,9 @@ local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { Skel
   { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
   { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
 
+local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.28, 0.5, 0.6 }, { 0.65, 0.95, 0.45 }, { 0.75, 0.45, 1 }
+local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
+
 for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
@@ -63,7 +66,7 @@ for tower = 0, 12 do
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
   local fields = { baseScanDist = 12, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, tall = 2.4, mass = 8, damping = 40,
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
     info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts, spell, does[4] })
 end
 scene("GameManager", { MonsterManager {} })

@@ -34,6 +34,7 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
         const auto sum = lights.At(unit);
         return Corner{(unit - corner) * ppu, (unit - low) * pixels, {LightGrid::Limited(sum.light, 0), sum.halo, 1}};
       };
+      painter.covers = true;
       const ivec2 from = glm::max(ivec2(glm::floor((seen.low - low) / LightGrid::kCell)), ivec2(0));
       const ivec2 to = glm::min(ivec2(glm::ceil((seen.high - low) / LightGrid::kCell)), ivec2(cells));
       for (int j = from.y; j < to.y; ++j) {
@@ -45,6 +46,7 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
           lowerLeft = lowerRight, upperLeft = upperRight;
         }
       }
+      painter.covers = false;
     }
   while (pieces.size() > kKept) {
     auto oldest = std::ranges::min_element(pieces, {}, [](auto& p) { return p.second.lastSeen; });

@@ -103,7 +103,8 @@ void Painter::Quad(const Sprite& s, const Box& b, const Shade& shade) {
 }
 static uint8_t Byte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + 0.5f); }
 void Painter::Quad(uint32_t texture, const Corner& a, const Corner& b, const Corner& c, const Corner& d) {
-  if (commands.empty() || commands.back().texture != texture || commands.back().clip != clip) commands.push_back({texture, clip, vertices.size() / 4});
+  if (commands.empty() || commands.back().texture != texture || commands.back().clip != clip || commands.back().covers != covers)
+    commands.push_back({texture, clip, covers, vertices.size() / 4});
   vec2 texels = 65535.f / vec2(TextureSize(texture));
   for (const Corner* k : {&a, &b, &c, &d}) {
     vec2 uv = k->texel * texels + 0.5f;
@@ -133,6 +134,8 @@ void Painter::Submit(ivec2 target) {
     size_t end = i + 1 < commands.size() ? commands[i + 1].first : quads;
     glScissor(static_cast<int>(c.clip.low.x), static_cast<int>(c.clip.low.y), static_cast<int>(c.clip.Size().x), static_cast<int>(c.clip.Size().y));
     glBindTexture(GL_TEXTURE_2D, c.texture);
+    if (c.covers) glDisable(GL_BLEND);
+    else glEnable(GL_BLEND);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>((end - c.first) * 6), GL_UNSIGNED_INT, reinterpret_cast<void*>(c.first * 24));
   }
 }

@@ -60,6 +60,7 @@ class Painter {
 
   void Begin(ivec2 size);
   void SetClip(const Box& pixels);                 // only what lies in it is drawn, until the next call
+  bool covers = false;                             // what is drawn now has no holes: the floor. That spares a look at what lies behind
   void SetNoClip() { SetClip({vec2(0), vec2(size)}); }
   void Quad(const Sprite&, const Box& pixels, const Shade& = {});
   void Quad(uint32_t texture, const Corner& a, const Corner& b, const Corner& c, const Corner& d);   // in a circle; a triangle repeats its last
@@ -72,7 +73,7 @@ class Painter {
 
  private:
   struct Vertex { vec2 at; uint16_t u, v; uint8_t mul[4], add[4]; };
-  struct Command { uint32_t texture; Box clip; size_t first; bool operator==(const Command&) const = default; };
+  struct Command { uint32_t texture; Box clip; bool covers; size_t first; bool operator==(const Command&) const = default; };
   void Submit(ivec2 size);
 
   std::vector<Vertex> vertices, lastVertices;

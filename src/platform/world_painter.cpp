@@ -138,8 +138,10 @@ void WorldPainter::AddLights(float between) {
   for (const Light2D* l : Light2D::Shown<Light2D>::All()) {
     const vec2 at = l->place.At(between).at;
     if (l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
+    auto figure = l->Get<Figure>();                // who shines takes the light along when he fades
+    const float power = l->intensity * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
     const float wave = 1 + l->flicker * (0.55f * std::sin(t * 11 + at.x * 3) + 0.45f * std::sin(t * 17 + at.x * 7));
-    lights.Add(at, l->radius, l->color, l->intensity * wave, l->halo * wave);
+    lights.Add(at, l->radius, l->color, power * wave, l->halo * wave);
   }
   for (const Particles* p : Particles::Shown<Particles>::All()) {
     const auto& layers = LayersOf(p->effect);
