@@ -16,7 +16,7 @@ particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed 
 particles("snow-field", { picture = "effect/ring", adds = true, rate = 3, life = 0.9, size = 7, grow = { 0.2, 1 }, color = { 0.6, 0.92, 1, 0.7 }, under = true, flat = 0.6, light = { 0.4, 0.85, 1, 0.3 }, radius = 4 },
   { picture = "shot/snowball", rate = 40, life = { 0.5, 0.9 }, speed = { 0.5, 2 }, size = { 0.1, 0.25 }, area = { 3, 1.8 }, rise = 2, self = 1, spin = { -200, 200 } })
 
-area("EnemyPurpleShake", { warn = 0.6, hurts = 0.7, fade = 1, pushesAway = 4500 }, { radius = 4 }, "shake-warning", "shake", "Roar")
+area("EnemyPurpleShake", { warn = 0.6, hurts = 0.7, pulse = 0.1, fade = 1, pushesAway = 4500 }, { radius = 4 }, "shake-warning", "shake", "Roar")
 particles("shake-warning", { picture = "effect/glow", adds = true, burst = 1, life = 0.65, size = 8, grow = { 0.3, 1 }, fade = { 0.3, 0.2 }, flat = 0.6, under = true, color = { 0.7, 0.25, 0.9, 0.7 } })
 for i = 0, 3 do particles("shake", { picture = "effect/ring", adds = true, after = i * 0.16, burst = 1, life = 0.4, size = 8, grow = { 0.15, 1 }, color = { 0.8, 0.4, 1, 1 }, under = true, flat = 0.6, light = { 0.7, 0.35, 1, 0.8 }, radius = 5 }) end
 

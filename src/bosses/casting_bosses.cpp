@@ -31,7 +31,7 @@ Routine CastingMonsterAction::AttackToPlayer() {
   }
   co_await Seconds(cast.rest * aniSpeedFixValue);
   SetSuperArmor(false);
-  co_await Seconds(0.6f * aniSpeedFixValue);
+  co_await Seconds(cast.after * aniSpeedFixValue);
   attackOn = false;
 }
 
@@ -51,8 +51,13 @@ Routine FireWizardMonsterAction::SkillRoutine() {
     Spell(1.6, 1.3f);
     co_await Seconds(0.6f * aniSpeedFixValue);
   }
-  co_await EndSkill();
+  co_await EndSkill(0.5f);
   skillOn = false;
+}
+void WarlockMonsterAction::Spell(double damage, float size) {
+  Object& ball = NextSkillObject(Find("SpellPos")->Position());
+  ball.SetScale(vec2(size));
+  ball.Get<EnemyFireBall>()->SetAttack(SkillDamage(damage), size > 1 ? 1.2f : 1.8f);   // the large ones are slower
 }
 Routine WarlockMonsterAction::SkillRoutine() {
   BeginSkill();
@@ -76,10 +81,11 @@ void DruidMonsterAction::Spell(double damage, float size) {
 }
 Routine DruidMonsterAction::SkillRoutine() {
   BeginSkill();
-  AimAndFace();
+  vec2 way = AimAndFace();
   co_await Seconds(2.23f * aniSpeedFixValue);
   for (int i = 0; i < 4; ++i) {
     Spell(1.52, 1.3f);
+    if (i == 1) AddForce(way * (800 * mulMoveSpeed));
     co_await Seconds(0.4f * aniSpeedFixValue);
   }
   co_await EndSkill();
@@ -102,7 +108,7 @@ Routine FireWitchMonsterAction::SkillRoutine() {
     co_await Seconds(0.1f);
   }
   co_await Seconds(1.3f);
-  co_await EndSkill();
+  co_await EndSkill(0.8f);
   skillOn = false;
 }
 

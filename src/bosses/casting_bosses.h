@@ -4,7 +4,7 @@
 
 class CastingMonsterAction : public BossMonsterAction {
  protected:
-  struct Cast { float windUp, force, rest; };             // seconds, how far it leans into it, seconds in its armour
+  struct Cast { float windUp, force, rest, after = 0.6f; };   // seconds, how far it leans into it, seconds in its armour and without it
   virtual Cast CastNumbers() const = 0;
   virtual void Spell(double damage, float size) = 0;
   Routine AttackToPlayer() override;
@@ -18,12 +18,13 @@ class FireWizardMonsterAction : public CastingMonsterAction {            // fire
   Routine SkillRoutine() override;
 };
 class WarlockMonsterAction : public FireWizardMonsterAction {            // quicker ones, from both hands
-  Cast CastNumbers() const override { return {0.92f, 700, 0.54f}; }
+  Cast CastNumbers() const override { return {0.92f, 700, 0.54f, 0.8f}; }
+  void Spell(double damage, float size) override;
   float ChaseForce() const override { return 460; }
   Routine SkillRoutine() override;
 };
 class DruidMonsterAction : public CastingMonsterAction {                 // light falls on the hero
-  Cast CastNumbers() const override { return {0.52f, 400, 0.66f}; }
+  Cast CastNumbers() const override { return {0.52f, 400, 0.66f, 0.5f}; }
   float ChaseForce() const override { return 460; }
   void Spell(double damage, float size) override;
   Routine SkillRoutine() override;

@@ -1,11 +1,12 @@
 #include "bosses/enemy_hit_area.h"
+#include <algorithm>
 #include "core/directions.h"
 #include "hero/player_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
 
-COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows), OPERATIONS());
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows, pulse), OPERATIONS());
 
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
@@ -20,7 +21,11 @@ Routine EnemyHitArea::AttackRoutine() {
   if (auto sound = Get<SoundSource>()) sound->Play();
   for (int window = 0; window < windows; ++window) {
     if (window > 0) attackedColList->Clear(), Get<Collider>()->Rearm();
-    co_await Seconds(hurts);
+    float step = pulse > 0 ? pulse : hurts;
+    for (float left = hurts; left > 0.01f; left -= step) {
+      if (left < hurts) Get<Collider>()->Rearm();
+      co_await Seconds(std::min(step, left));
+    }
   }
   Get<Collider>()->SetOn(false);
   co_await Seconds(fade);

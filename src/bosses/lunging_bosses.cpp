@@ -39,8 +39,7 @@ Routine GreenHammerMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   co_await Seconds(0.88f * aniSpeedFixValue);
-  co_await EndSkill();
-  co_await Seconds(0.4f * aniSpeedFixValue);
+  co_await EndSkill(1);
   skillOn = false;
 }
 
@@ -58,7 +57,7 @@ Routine HeavyArmorMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   co_await Seconds(0.3f);
-  co_await EndSkill();
+  co_await EndSkill(0.4f);
   skillOn = false;
 }
 
@@ -76,7 +75,7 @@ Routine SkeletonKnightMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f);
   }
   co_await Seconds(1.2f);
-  co_await EndSkill();
+  co_await EndSkill(0.8f);
   skillOn = false;
 }
 
@@ -93,8 +92,7 @@ Routine GhostWarriorMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   co_await Seconds(0.8f * aniSpeedFixValue);
-  co_await EndSkill();
-  co_await Seconds(0.3f * aniSpeedFixValue);
+  co_await EndSkill(0.9f);
   skillOn = false;
 }
 
@@ -107,7 +105,7 @@ Routine NecromancerMonsterAction::SkillRoutine() {
   co_await Seconds(0.1f * aniSpeedFixValue);
   Summon();
   co_await Seconds(0.7f * aniSpeedFixValue);
-  co_await EndSkill();
+  co_await EndSkill(0.8f);
   delayCnt = -15;
   skillOn = false;
 }
@@ -127,12 +125,13 @@ void NecromancerMonsterAction::Summon() {
 // ---- beams: four from the corners, two from each side
 vec2 GuideOfDeathMonsterAction::PortalPlace(int i) const {
   auto& rooms = the<MonsterManager>();
-  vec2 low = rooms.GetRoomMinPos(mInfo->nowRoom) - vec2(1.2f, 0.6f), high = rooms.GetRoomMaxPos(mInfo->nowRoom) + vec2(1.2f, 1);
-  if (i < 4) return {i < 2 ? low.x : high.x, i == 0 || i == 3 ? low.y : high.y};
-  float share = i % 2 ? 2 / 3.0f : 1 / 3.0f, aside = RandomFloat(-1, 1);
-  bool upright = i < 8;                                   // on the left or the right
-  vec2 place = glm::mix(low, high, share) + aside;
-  place[upright ? 0 : 1] = i % 4 < 2 ? low[upright ? 0 : 1] : high[upright ? 0 : 1];
+  vec2 low = rooms.GetRoomMinPos(mInfo->nowRoom), high = rooms.GetRoomMaxPos(mInfo->nowRoom), from = low - vec2(2, 1), to = high + 3.0f;
+  if (i < 4) return {i < 2 ? from.x : to.x, i == 0 || i == 3 ? from.y : to.y};
+  int across = i < 8 ? 0 : 1, along = 1 - across;         // on the left and the right, then below and above
+  bool first = i % 4 < 2;
+  vec2 place;
+  place[along] = glm::mix(low[along], high[along], i % 2 ? 2 / 3.0f : 1 / 3.0f) + RandomFloat(-1, 1);
+  place[across] = first ? from[across] + RandomFloat(-0.5f, 1.5f) : to[across] + RandomFloat(-1.5f, 0.5f);
   return place;
 }
 Routine GuideOfDeathMonsterAction::SkillRoutine() {
@@ -152,7 +151,7 @@ Routine GuideOfDeathMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f);
   }
   co_await Seconds(0.8f);
-  co_await EndSkill();
+  co_await EndSkill(0.5f);
   skillOn = false;
 }
 
@@ -180,7 +179,9 @@ Routine OctopusMonsterAction::SkillRoutine() {
     vec2 target = TargetPoint();
     if (!free(target + vec2(side * 3, 0))) side = -side;
     float far = free(target + vec2(side * 3, 0)) ? 3 : 1;
-    object().SetPosition(target + vec2(side * far, RandomFloat(-0.5f, 0.5f)));
+    auto& rooms = the<MonsterManager>();
+    vec2 beside = target + vec2(side * far, RandomFloat(-0.5f, 0.5f));
+    object().SetPosition(glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom), rooms.GetRoomMaxPos(mInfo->nowRoom)));
     side = -side;
     if (auto effect = Find("CastingEffect")) effect->Restart();
     vec2 way = AimAndFace();
@@ -195,6 +196,6 @@ Routine OctopusMonsterAction::SkillRoutine() {
     skillAttack->UnsetAttack();
     co_await Seconds(0.2f);
   }
-  co_await EndSkill();
+  co_await EndSkill(0.5f);
   skillOn = false;
 }

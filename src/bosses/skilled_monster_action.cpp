@@ -64,11 +64,11 @@ void SkilledMonsterAction::BeginSkill() {
   ani->Replay("SkillAni");
   SetSuperArmor(true);
 }
-Wait SkilledMonsterAction::EndSkill() {
+Wait SkilledMonsterAction::EndSkill(float rest) {
   delayCnt = 0;
   SetSuperArmor(false);
   if (ani->Plays("SkillAni")) SetAniIdle();
-  return Seconds(0.6f * aniSpeedFixValue);
+  return Seconds(rest * aniSpeedFixValue);
 }
 void SkilledMonsterAction::PushPlusOffOption() {
   if (!skillOn) return;

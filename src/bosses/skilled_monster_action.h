@@ -21,7 +21,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual bool SkillServes() const { return true; }       // now
 
   void BeginSkill();
-  Wait EndSkill();                                        // co_await EndSkill(); skillOn = false;
+  Wait EndSkill(float rest = 0.6f);                       // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);                    // in turn, shown there
   void LetGo();                                           // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
