@@ -101,3 +101,19 @@ function filters(operation, ...)           -- the tabs over a grid of items
   end
   return tabs
 end
+
+function item_half(t)                      -- half of a screen on which items change hands; item_half.cpp fills it
+  local x, tabs = take(t, "x"), take(t, "tabs")
+  tabs.top = { 0, -135, -72, 96 }
+  local name = table.remove(t, 1)
+  return box { name, center = { x, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs), image { picture = "frame/well", top = { 0, -243, -60, 627 } },
+    scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } }, table.unpack(t) } }
+end
+function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
+  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false) }
+  for n, row in ipairs(rows) do
+    t[#t + 1] = image { "" .. n - 1, picture = "frame/tick-off", topleft = { 36, 69 - 96 * n, 84, 84 }, click = { operation, n - 1 } }
+    t[#t + 1] = text { key = row[1], color = row[2], topleft = { 138, 57 - 96 * n, 252, 60 } }
+  end
+  return image(t)
+end

@@ -1,20 +1,13 @@
 -- The stage's shop and the dark trader's: what is for sale on the left, the bag on the right.
 local function half(name, UI, tabs, sale, ...)
-  tabs.top = { 0, -135, -72, 96 }
-  return box { name, center = { sale and -471 or 471, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 },
-    box(tabs), image { picture = "frame/well", top = { 0, -243, -60, 627 } }, scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } },
+  return item_half { name, x = sale and -471 or 471, tabs = tabs,
     trade { "Trade", key = "ShopUI/" .. (sale and "Buy" or "Sell"), bottomright = { -36, 36, 330, 117 }, off = true, click = UI .. (sale and "ClickBuyBt" or "ClickSellBt") },
-    button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode") }, ... } }
-end
-local function tick(UI, n, key, color)
-  return image { "" .. n, picture = "frame/tick-off", topleft = { 36, -27 - 96 * n, 84, 84 }, click = { UI .. "ClickSelectItemGrade", n } }, text { key = "ShopUI/" .. key, color = color, topleft = { 138, -39 - 96 * n, 240, 60 } }
+    button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode") }, ... }
 end
 local function shop(name, class, adsType, portrait)
   local UI = class .. "."
-  local ticks = { "SelectItemGradePanel", picture = "frame/panel", bottom = { 30, 165, 414, 432 }, over = true, off = true, close(UI .. "ClickSelectItemGradePanelOn", false) }
-  for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } } do
-    ticks[#ticks + 1], ticks[#ticks + 2] = tick(UI, n - 1, row[1], row[2])
-  end
+  local ticks = ticks("SelectItemGradePanel", UI .. "ClickSelectItemGrade", UI .. "ClickSelectItemGradePanelOn",
+    { { "ShopUI/Normal", 0xd5dbe6 }, { "ShopUI/Rare", 0x86c4ff }, { "ShopUI/Unique", 0xd0a0ff }, { "ShopUI/Legend", 0xffb95e } })
   scene("Canvas", panel { name, off = true, click = { UI .. "SetShopPanel", false },
     half("PopupShop", UI, filters(UI .. "SetShopItemTypeView", "shop", "bow", "armour", "potion-health", "reload"), true,
       image { picture = portrait, topleft = { 30, 0, 120, 132 } },
@@ -24,7 +17,7 @@ local function shop(name, class, adsType, portrait)
       button { "Sort", sample = "Newest last", topright = { -120, -27, 360, 102 }, dye = "slate", font = 36, click = UI .. "ChangeInventoryItemSorting" },
       button { "SelectNormalAndRare", key = "ShopUI/Ticked", bottomleft = { 303, 36, 138, 117 }, dye = "slate", font = 30, off = true, click = UI .. "SetSelectNormalAndRareEquipment" },
       icon { "SelectItemGrade", icon = "icon/gear", bottomleft = { 447, 36, 111, 117 }, off = true, click = { UI .. "ClickSelectItemGradePanelOn", true } },
-      image(ticks), close(UI .. "SetShopPanel", false)),
+      ticks, close(UI .. "SetShopPanel", false)),
     panel { "ReloadCheckPanel", off = true, click = { UI .. "SetReloadPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 840, 480 },
       text { "Text_Title", sample = "Shop: new stock", top = { 0, -48, -180, 60 }, font = 48, color = gold },
       text { "Text_Info", sample = "Watch an advertisement and see new goods.", center = { 0, 30, -120, 150 }, font = 39, wrap = true },

@@ -165,8 +165,8 @@ PanelKeys::Answer PanelKeys::Warehouse() {
   if (back || (interaction && !store.buyStoragePopupOn)) return store.buyStoragePopupOn ? store.CancelBuyStoragePopup() : store.SetStoragePanel(false), Acted;
   int tab = up ? 1 : down ? 2 : left ? 3 : right ? 4 : west ? 5 : Digit();
   if (tab >= 0) return store.ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1), Acted;
-  if (Pressed(NewInput::LetterS)) return store.selectedModeOnWithInventory ? store.ClickStoreItems() : store.SetSelectedModeWithInventory(), Acted;
-  if (store.selectedModeOnWithInventory && Pressed(NewInput::LetterA)) return store.ClickSelectAll(), Acted;
+  if (Pressed(NewInput::LetterS)) return store.bag.selectedModeOn ? store.ClickStoreItems() : store.SetSelectedModeWithInventory(), Acted;
+  if (store.bag.selectedModeOn && Pressed(NewInput::LetterA)) return store.ClickSelectAll(), Acted;
   return Free;
 }
 PanelKeys::Answer PanelKeys::Quests() {

@@ -118,7 +118,7 @@ void InventoryUI::FlipLock(const ItemPtr& item, int pane) {
   sounds.UseButtonSound();
   if (pane == 0 && touchInvenIcon) {
     SettingInventoryIconObjects();
-    return the<InventoryManager>().SaveInventory();
+    return guest ? guest->SaveSelected() : the<InventoryManager>().SaveInventory();
   }
   ChangeEquipItemUI(pane ? equipSlot : selectEquipSlot);
   the<EquipmentManager>().SaveEquipment();

@@ -45,7 +45,7 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   body->Find("LockBt")->Get<Image>()->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
   body->Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
 
-  ItemPtr worn = compares ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
+  ItemPtr worn = compares && (!guest || guest->Shows().compared) ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
   ShowOptions(*body->Find("ScrollRect/Content"), item, worn);
   show("ScrollRect/Content/Contents", !equipment), show("ItemBox/NumberArea", !equipment);
   if (!equipment) {
@@ -67,8 +67,8 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   if (pane == 1) return show("ChangeItemBt", weapon || item->equipType == EquipmentType::Ring);
   if (inventoryQuickSlotOn) SetQuickItemBts();
   if (!compares) return;
-  bool uses = item->itemType == ItemType::UsingItem, his = !guest || guest->ShowsBagItem();
-  show("LockBt", his), show("ItemGrade", his && !grade.empty());
+  bool uses = item->itemType == ItemType::UsingItem, his = !guest || guest->Shows().toUse, locks = !guest || guest->Shows().toLock;
+  show("LockBt", locks), show("ItemGrade", locks && !grade.empty());
   show("MenuButtons/UseItem", his && (equipment || uses)), say("MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
   show("MenuButtons/QuickItem", !guest && uses && ItemInfo::IsPotionType(item->item) < Other);
   show("MenuButtons/DropItem", !guest);

@@ -20,12 +20,14 @@ Price GradeResetPrice(ItemInfo& item);
 class ItemScreen {
  public:
   virtual ItemPtr GetSelectItemInfo() const = 0;          // the one in the popup
-  virtual bool ShowsBagItem() const = 0;                  // the hero has it: he may also wear, use and lock it
+  struct View { bool toUse, toLock, compared; };          // compared: with what is worn in its place
+  virtual View Shows() const = 0;
   virtual std::string TradeCaption() const = 0;           // of the popup's main button
   virtual int FirstCount() const = 0;                     // of a stack
   virtual std::optional<Price> GetPrice(int count) const = 0;   // none: it costs nothing
   virtual void Trade(int count) = 0;                      // that button
   virtual void SettingInventoryIconObjects() = 0;         // the bag has changed
+  virtual void SaveSelected();                            // it was locked or unlocked
   virtual void Leave() = 0;                               // the hero is called away
 
  protected:

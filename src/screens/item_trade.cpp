@@ -1,7 +1,7 @@
 // The item popup while another screen uses it: a button that trades, and the count of a stack.
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
-#include "items/item_list.h"
+#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
@@ -17,13 +17,16 @@ void ShowPrice(Object& button, const Price& price) {
   second->Find("Text")->Get<Text>()->text = Grouped(price.vyres);
 }
 
+void ItemScreen::SaveSelected() { the<InventoryManager>().SaveInventory(); }
+
 void InventoryUI::ShowItem(const ItemPtr& item) {
   itemDetailPopupOn = true;
-  touchInvenIcon = !guest || guest->ShowsBagItem();
+  touchInvenIcon = true;
   FindInScene("Canvas2/Popup_ItemDetail")->SetActive(true);
   SetEquipmentSlot(*item);
   SetDetailItemInfo(0, item, true);
-  SubDetailItemInfoSet();
+  if (!guest || guest->Shows().compared) SubDetailItemInfoSet();
+  else FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->SetActive(false);
   the<SoundEffectManager>().UseButtonSound();
 }
 void InventoryUI::ShowTrade(const ItemInfo& item) {
@@ -42,6 +45,7 @@ void InventoryUI::ShowCount(const ItemInfo& item) const {
   FindInScene(kPane + "Count/PlusBt")->Get<Widget>()->usable = selectOneItemNum < ItemList::Pieces(item);
   auto price = guest->GetPrice(selectOneItemNum);
   FindInScene(kPane + "MenuButtons/SellItem/Cost")->SetActive(price.has_value());
+  FindInScene(kPane + "MenuButtons/SellItem/Text")->Get<Text>()->shift = price ? vec2(0) : vec2(0, -21);   // in the middle
   if (price) ShowPrice(*FindInScene(kPane + "MenuButtons/SellItem"), *price);
 }
 void InventoryUI::ClickTrade() {

@@ -17,7 +17,7 @@ void ShopPanel::SetShopPanel(bool on) {
   panelOn = on;
   if (on) {
     popup.guest = this;
-    for (Half* half : {&shop, &bag}) ShowFilter(*FindInScene(half->path + "/TapMenu"), half->itemType = 0);
+    for (Half* half : {&shop, &bag}) ShowFilter(*half->Part("TapMenu"), half->itemType = 0);
     SettingInventoryIconObjects(), SettingShopIconObjects();
     if (std::exchange(markOn, false)) ShowMark(false);
     the<SoundEffectManager>().UsePopupOnSound();
@@ -35,36 +35,26 @@ void ShopPanel::SetShopPanel(bool on) {
 }
 
 // ---- the two halves
-void ShopPanel::Draw(Half& half, ItemOrder by) {
-  OrderItems(half.shown, by);
-  FitIcons(half.icons, half.shown.size(), *FindInScene(half.path + "/ScrollRect/Contents"),
-           [this, &half](int n) { &half == &bag ? TouchIcon(n) : TouchIconWithShopPanel(n); });
-  for (size_t n = 0; n < half.shown.size(); ++n) {
-    const ItemInfo& item = *half.shown[n];
-    bool forSale = &half == &shop;                         // there the last filters are "to use" with materials, and all that was sold
-    half.icons[n]->SetActive(!forSale ? PassesFilter(item, half.itemType) : half.itemType == 3 ? item.itemType != ItemType::Equipment : PassesFilter(item, half.itemType % 4));
-    DrawItem(*half.icons[n], item);
-    half.icons[n]->Find("Focus")->SetActive(std::ranges::find(half.selectItems, half.shown[n]) != half.selectItems.end());
-  }
-  ShowStatus();
-}
 void ShopPanel::SettingShopIconObjects() {
   shop.shown = ShopList().entries;
-  Draw(shop, order);
-  FindInScene(shop.path + "/TapMenu/4/IconNormal")->Get<Image>()->alpha = selledItems.Count() ? 1 : 0.4f;
+  auto passes = [this](const ItemInfo& item) { return shop.itemType == 3 ? item.itemType != ItemType::Equipment : BuysBack() || PassesFilter(item, shop.itemType); };
+  shop.Draw(order, passes, [this](int n) { TouchIconWithShopPanel(n); });
+  shop.Part("TapMenu/4/IconNormal")->Get<Image>()->alpha = selledItems.Count() ? 1 : 0.4f;
+  ShowStatus();
 }
 void ShopPanel::SettingInventoryIconObjects() {
   auto& items = the<InventoryManager>();
-  bag.shown.clear();
-  for (int place = 0; place < items.GetCurInvenNum(); ++place) bag.shown.push_back(items.GetItemInfo(place));
-  Draw(bag, SavedOrder(kOrder));
-  FindInScene(bag.path + "/Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kOrder));
-  FindInScene(bag.path + "/Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
+  ItemOrder by = SavedOrder(kOrder);
+  bag.shown = BagItems();
+  bag.Draw(by, [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
+  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(by);
+  bag.Part("Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
+  ShowStatus();
 }
 void ShopPanel::ShowStatus() const {
   auto& hero = the<PlayerInfo>();
-  FindInScene(shop.path + "/Status/StatusGold/Text")->Get<Text>()->text = ChangeLongToShortString::GetString(hero.GetHaveGolds());
-  FindInScene(shop.path + "/Status/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
+  shop.Part("Status/StatusGold/Text")->Get<Text>()->text = ChangeLongToShortString::GetString(hero.GetHaveGolds());
+  shop.Part("Status/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
 }
 void ShopPanel::ChangeInventoryItemSorting() {
   StepOrder(kOrder);
@@ -73,7 +63,7 @@ void ShopPanel::ChangeInventoryItemSorting() {
 }
 
 void ShopPanel::Filter(Half& half, int type) {
-  ShowFilter(*FindInScene(half.path + "/TapMenu"), half.itemType = type);
+  ShowFilter(*half.Part("TapMenu"), half.itemType = type);
   the<SoundEffectManager>().UseButtonSound();
 }
 void ShopPanel::SetShopItemTypeView(int type) {

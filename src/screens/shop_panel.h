@@ -4,21 +4,13 @@
 #include <vector>
 #include "items/item_list.h"
 #include "platform/object.h"
+#include "screens/item_half.h"
 #include "screens/item_screen.h"
-#include "screens/item_views.h"
 
 class ShopPanel : public Component, public ItemScreen {
  public:
   bool panelOn = false;
-  struct Half {
-    std::string path;
-    std::vector<ItemPtr> shown;                           // in their order, also what the filter hides
-    std::vector<Ref<Object>> icons;
-    int itemType = 0;                                     // the filter
-    bool selectedModeOn = false;                          // several are being chosen
-    std::vector<ItemPtr> selectItems;
-    Price accumCost;                                      // of all of them
-  };
+  struct Half : ItemHalf { Price accumCost; };            // of all that is chosen
   Half shop, bag;
 
   // ---- the screen (shop_panel.cpp)
@@ -49,7 +41,7 @@ class ShopPanel : public Component, public ItemScreen {
 
   // ---- the item popup
   ItemPtr GetSelectItemInfo() const override { return selected; }
-  bool ShowsBagItem() const override { return selectedOfBag; }
+  View Shows() const override { return {.toUse = selectedOfBag, .toLock = selectedOfBag, .compared = true}; }
   std::string TradeCaption() const override;
   int FirstCount() const override;
   std::optional<Price> GetPrice(int count) const override { return PriceOf(*selected, selectedOfBag, count); }
@@ -72,7 +64,6 @@ class ShopPanel : public Component, public ItemScreen {
   // ---- the screen
   bool BuysBack() const { return shop.itemType == 4; }
   ItemList& ShopList() { return BuysBack() ? selledItems : shopItems; }
-  void Draw(Half&, ItemOrder);
   void ShowStatus() const;
   void Filter(Half&, int type);
   void ShowPopup(const ItemPtr&, bool ofBag);

@@ -1,5 +1,4 @@
 // Several items of a half chosen at once, and what they cost or bring together.
-#include <algorithm>
 #include "core/sound_effect_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -11,16 +10,13 @@ static std::string KeyOf(int rarity) { return "Select" + std::to_string(rarity) 
 bool ShopPanel::Selects(int rarity) const { return rarity < kRarities && Preferences::GetBool(KeyOf(rarity), rarity < 2); }
 
 void ShopPanel::SetMode(Half& half, bool on) {
-  half.selectedModeOn = on;
-  half.selectItems.clear(), half.accumCost = {};
-  for (auto& icon : half.icons) icon->Find("Focus")->SetActive(false);
-  auto part = [&](const char* name) { return FindInScene(half.path + "/" + name); };
-  auto button = part("Trade");
-  button->SetActive(on);
-  ShowPrice(*button, half.accumCost);
+  half.SetMode(on);
+  half.accumCost = {};
+  half.Part("Trade")->SetActive(on);
+  ShowPrice(*half.Part("Trade"), half.accumCost);
   if (&half != &bag) return;
   selectNormalAndRareOn = false;
-  part("SelectNormalAndRare")->SetActive(on), part("SelectItemGrade")->SetActive(on), part("SelectItemGradePanel")->SetActive(false);
+  bag.Part("SelectNormalAndRare")->SetActive(on), bag.Part("SelectItemGrade")->SetActive(on), bag.Part("SelectItemGradePanel")->SetActive(false);
 }
 void ShopPanel::SetSelectedModeWithShopPanel() {
   SetMode(shop, !shop.selectedModeOn);
@@ -35,14 +31,12 @@ static bool IsKept(const ItemInfo& item) { return item.GetLock() || item.item ==
 void ShopPanel::Choose(Half& half, const ItemPtr& item) {
   Price price = PriceOf(*item, &half == &bag, 0);
   if (price.gold < 0) return;                              // the entry for new stock
-  auto found = std::ranges::find(half.selectItems, item);
-  bool chosen = found == half.selectItems.end();
-  if (!chosen) half.selectItems.erase(found), half.accumCost -= price;
-  else if (&half == &bag && IsKept(*item)) return the<SoundEffectManager>().UseErrorSound();
-  else half.selectItems.push_back(item), half.accumCost += price;
-  auto place = std::ranges::find(half.shown, item) - half.shown.begin();
-  half.icons[place]->Find("Focus")->SetActive(chosen);
-  ShowPrice(*FindInScene(half.path + "/Trade"), half.accumCost);
+  bool chosen = !half.IsChosen(item);
+  if (chosen && &half == &bag && IsKept(*item)) return the<SoundEffectManager>().UseErrorSound();
+  half.Choose(item, chosen);
+  if (chosen) half.accumCost += price;
+  else half.accumCost -= price;
+  ShowPrice(*half.Part("Trade"), half.accumCost);
   the<SoundEffectManager>().UseButtonSound();
 }
 
@@ -50,18 +44,15 @@ void ShopPanel::Choose(Half& half, const ItemPtr& item) {
 void ShopPanel::SetSelectNormalAndRareEquipment() {
   if (!bag.selectedModeOn) return;
   selectNormalAndRareOn = !selectNormalAndRareOn;
-  for (auto& item : std::vector(bag.shown)) {
-    bool chosen = std::ranges::find(bag.selectItems, item) != bag.selectItems.end();
-    if (item->itemType == ItemType::Equipment && !item->GetLock() && Selects(item->ThisItemRarity()) && chosen != selectNormalAndRareOn) Choose(bag, item);
-  }
+  for (auto& item : bag.shown)
+    if (item->itemType == ItemType::Equipment && !item->GetLock() && Selects(item->ThisItemRarity()) && bag.IsChosen(item) != selectNormalAndRareOn) Choose(bag, item);
 }
 void ShopPanel::ShowTicks() const {
   for (int rarity = 0; rarity < kRarities; ++rarity)
-    FindInScene(bag.path + "/SelectItemGradePanel/" + std::to_string(rarity))->Get<Image>()->picture = Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
+    bag.Part("SelectItemGradePanel/" + std::to_string(rarity))->Get<Image>()->picture = Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
 }
 void ShopPanel::ClickSelectItemGradePanelOn(bool on) {
-  FindInScene(bag.path + "/SelectItemGradePanel")->SetActive(on);
-  FindInScene(bag.path + "/SelectItemGrade")->SetActive(!on);
+  bag.Part("SelectItemGradePanel")->SetActive(on), bag.Part("SelectItemGrade")->SetActive(!on);
   ShowTicks();
   the<SoundEffectManager>().UseButtonSound();
 }

@@ -1,12 +1,166 @@
 #include "screens/storage_ui.h"
-#include "platform/log.h"
+#include "core/background_music_manager.h"
+#include "core/numbers.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "input_ui/message_popup_ui.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "platform/texts.h"
+#include "platform/widget.h"
+#include "screens/inventory_ui.h"
 
-COMPONENT(StorageUI, FIELDS(), OPERATIONS());
+COMPONENT(StorageUI, FIELDS(),
+          OPERATIONS(SetStoragePanel, SetInvenItemTypeView, ChangeInventoryItemSorting, ClickChangeStorageNumber, BuyStorageVyreOk, CancelBuyStoragePopup,
+                     SetSelectedModeWithStorage, SetSelectedModeWithInventory, ClickSelectAll, ClickSelectItemTypePanelOn, ClickSelectItemType, ClickStoreItems, ClickRetrieveItems));
 
-void StorageUI::SetStoragePanel(bool) { NOT_BUILT("StorageUI::SetStoragePanel"); }
-void StorageUI::CancelBuyStoragePopup() { NOT_BUILT("StorageUI::CancelBuyStoragePopup"); }
-void StorageUI::ClickChangeStorageNumber(int) { NOT_BUILT("StorageUI::ClickChangeStorageNumber"); }
-void StorageUI::ClickStoreItems() { NOT_BUILT("StorageUI::ClickStoreItems"); }
-void StorageUI::SetSelectedModeWithInventory() { NOT_BUILT("StorageUI::SetSelectedModeWithInventory"); }
-void StorageUI::ClickSelectAll() { NOT_BUILT("StorageUI::ClickSelectAll"); }
+static constexpr const char* kOrder = "InvenOrderType";   // the bag tab's
+static constexpr int kPrices[] = {0, 5000, 25000};        // of the tabs that are bought for Vyre
+
+void StorageUI::SetStoragePanel(bool on) {
+  auto& popup = the<InventoryUI>();
+  panelOn = on;
+  FindInScene("Canvas/StoragePanel/BuyStoragePopup")->SetActive(buyStoragePopupOn = false);
+  if (on) {
+    popup.guest = this;
+    ShowFilter(*bag.Part("TapMenu"), bag.itemType = 0);
+    SettingInventoryIconObjects(), SettingStorageIconObjects(), ShowTabs();
+    the<SoundEffectManager>().UsePopupOnSound();
+  } else {
+    if (popup.itemDetailPopupOn) popup.CancelItemDetailPopup();
+    SetMode(storage, false), SetMode(bag, false);
+    popup.guest = nullptr;
+    the<SoundEffectManager>().UseButtonSound();
+  }
+  SetTimeScale(on ? 0 : 1);
+  the<BackgroundMusicManager>().SetPauseAudio(on);
+  FindInScene("Canvas/StoragePanel")->SetActive(on);
+}
+
+// ---- the two halves
+void StorageUI::SettingInventoryIconObjects() {
+  auto& items = the<InventoryManager>();
+  bag.shown = BagItems();
+  bag.Draw(SavedOrder(kOrder), [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
+  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kOrder));
+  bag.Part("Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
+}
+void StorageUI::SettingStorageIconObjects() {
+  auto& tabs = the<StorageManager>();
+  int tab = tabs.nowSelectStorageNum;
+  storage.shown.clear();
+  for (int n = 0; n < tabs.GetCurInvenNum(tab); ++n) storage.shown.push_back(tabs.GetItemInfo(n));
+  storage.Draw(ItemOrder::ByTime, [](const ItemInfo&) { return true; }, [this](int n) { TouchIconWithStoragePanel(n); });
+  storage.Part("Count/Text")->Get<Text>()->text = CountOf(tabs.GetCurInvenNum(tab), tabs.GetMaxInvenNum(tab));
+}
+void StorageUI::SetInvenItemTypeView(int type) {
+  if (type == bag.itemType) return;
+  ShowFilter(*bag.Part("TapMenu"), bag.itemType = type);
+  SettingInventoryIconObjects();
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ChangeInventoryItemSorting() {
+  StepOrder(kOrder);
+  SettingInventoryIconObjects();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- tabs. Those for money are shown once they are owned: the store that sells them is closed.
+void StorageUI::ShowTabs() const {
+  auto& tabs = the<StorageManager>();
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) {
+    auto button = storage.Part("TapMenu/S" + std::to_string(tab));
+    bool owned = tabs.GetStoragePossible(tab);
+    button->SetActive(owned || tab < static_cast<int>(std::size(kPrices)));
+    button->Get<Image>()->picture = tab == tabs.nowSelectStorageNum ? "frame/tab-on" : "frame/tab-off";
+    button->Find("Text")->Get<Text>()->alpha = owned ? 1 : 0.35f;
+  }
+}
+void StorageUI::SelectTab(int tab) {
+  the<StorageManager>().ChangeNowSelectedStorageNum(tab);
+  if (storage.selectedModeOn) storage.SetMode(true), ShowNumber(storage);
+  SettingStorageIconObjects(), ShowTabs();
+  storage.Part("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
+  FindInScene("Canvas/StoragePanel/BuyStoragePopup")->SetActive(buyStoragePopupOn = false);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ClickChangeStorageNumber(int tab) {
+  auto& tabs = the<StorageManager>();
+  auto& sounds = the<SoundEffectManager>();
+  if (tab == tabs.nowSelectStorageNum) return sounds.UseErrorSound();
+  if (tabs.GetStoragePossible(tab)) return SelectTab(tab);
+  if (tab < 1 || tab >= static_cast<int>(std::size(kPrices))) return sounds.UseErrorSound();
+  buyTargetNum = tab;
+  auto popup = FindInScene("Canvas/StoragePanel/BuyStoragePopup");
+  popup->SetActive(buyStoragePopupOn = true);
+  std::string text = Filled(Say("ShopUI/StorageExpansion"), "{TARGET0}", Say("ShopUI/StorageTitle"));
+  text = Filled(Filled(text, "{N}", std::to_string(tab + 1)), "{TARGET1}", std::to_string(tabs.GetMaxInvenNum(tab)));
+  popup->Find("Popup/ContentsTx")->Get<Text>()->text = text;
+  ShowPrice(*popup->Find("Popup/BuyItem"), {0, kPrices[tab]});
+  sounds.UsePopupOnSound();
+}
+void StorageUI::BuyStorageVyreOk() {
+  if (!buyStoragePopupOn || !the<PlayerInfo>().UseVyre(kPrices[buyTargetNum])) return the<SoundEffectManager>().UseErrorSound();
+  std::string number = std::to_string(buyTargetNum);
+  Preferences::SetInt("StorageNum" + number, 1), Preferences::SetBool("StorageSaveOn" + number, true);
+  the<StorageManager>().SetStoragePossible(buyTargetNum);
+  SelectTab(buyTargetNum);
+  std::string text = Filled(Say("CashShop/BuyCompleteMent"), "{TARGET}", Say("ShopUI/StorageTitle") + std::to_string(buyTargetNum + 1));
+  the<MessagePopupUI>().SetMessagePopup(text, MessagePopupUI::Special);
+}
+void StorageUI::CancelBuyStoragePopup() {
+  FindInScene("Canvas/StoragePanel/BuyStoragePopup")->SetActive(buyStoragePopupOn = false);
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- one item
+void StorageUI::Touch(ItemHalf& half, int n) {
+  if (n >= static_cast<int>(half.shown.size())) return;
+  ItemPtr item = half.shown[n];
+  if (!half.selectedModeOn) {
+    selected = item, selectedOfBag = &half == &bag;
+    return the<InventoryUI>().ShowItem(item);
+  }
+  bool on = !half.IsChosen(item);
+  if (on && !Fits(half, item)) return the<SoundEffectManager>().UseErrorSound();
+  half.Choose(item, on);
+  ShowNumber(half);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::TouchIconWithStoragePanel(int n) { Touch(storage, n); }
+void StorageUI::TouchIcon(int n) { Touch(bag, n); }
+std::string StorageUI::TradeCaption() const { return Say("ShopUI", selectedOfBag ? "StorageSave" : "StorageLoad"); }
+void StorageUI::SaveSelected() {
+  if (selectedOfBag) return ItemScreen::SaveSelected();
+  SettingStorageIconObjects();
+  the<StorageManager>().SaveStorage(the<StorageManager>().nowSelectStorageNum);
+}
+
+void StorageUI::Trade(int count) {
+  if (!Move(selected, selectedOfBag, count)) {
+    const char* full = selectedOfBag ? "ShopUI/StorageIsFull" : "Inventory/InventoryIsFull";
+    return the<MessagePopupUI>().SetMessagePopup(Say(full), MessagePopupUI::Error);
+  }
+  the<InventoryUI>().CancelItemDetailPopup();
+  SettingInventoryIconObjects(), SettingStorageIconObjects();
+}
+// A stack that doesn't fit whole fills up the stacks there.
+bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
+  auto& items = the<InventoryManager>();
+  auto& tabs = the<StorageManager>();
+  bool stack = item->itemType != ItemType::Equipment, full = toStorage ? tabs.IsFull(tabs.nowSelectStorageNum) : items.IsFull();
+  int room = !full ? ItemList::maxItemNum : !stack ? 0 : toStorage ? tabs.GetRemainPossibleItemNum(item->item) : items.GetRemainPossibleItemNum(item->item);
+  if (room < 1) return false;
+  ItemCode code = item->item;
+  count = std::min(count, room);
+  ItemPtr moved = stack && count < ItemList::Pieces(*item) ? ItemInfo::New(1, code, count) : item;
+  bool taken = moved == item ? (toStorage ? items.DeleteItem(item) : tabs.DeleteItem(item)) : (toStorage ? items.DeleteItem(item, count) : tabs.DeleteItem(item, count));
+  if (!taken) return true;
+  if (!toStorage) return items.GetItem(moved, false), true;
+  tabs.GetItem(moved);
+  if (moved->itemType == ItemType::UsingItem) the<InventoryUI>().CheckAndSetQuickItemNum(code);
+  return true;
+}
