@@ -3,7 +3,5 @@
 #include <random>
 #include "platform/effect_layers.h"
 
-inline float LookRandom(Range range) {
-  static std::minstd_rand source(7);
-  return range.low + (range.high - range.low) * static_cast<float>(source() & 0xffff) / 65535.f;
-}
+inline std::minstd_rand lookSource(7);
+inline float LookRandom(Range range) { return range.low + (range.high - range.low) * static_cast<float>(lookSource() & 0xffff) / 65535.f; }

@@ -52,6 +52,8 @@ Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
   return place;
 }
 
+WorldPainter::WorldPainter() { lookSource.seed(7); }                          // the same game gives the same pictures
+
 void WorldPainter::PrepareGallery(ivec2 pixels) {
   auto camera = theOrNone<Camera>();
   if (!camera || pixels.y <= 0) return;

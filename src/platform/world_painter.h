@@ -12,6 +12,7 @@ struct EffectLayer;
 
 class WorldPainter {
  public:
+  WorldPainter();
   void StepDone(ivec2 pixels);                     // after each step: remembers where everything is
   void Draw(Painter&, float between);              // between the last two steps
   bool Busy() const { return gallery.Busy(); }     // some drawings are still being made
