@@ -20,18 +20,26 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
       button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", false } } },
     watch("Watch", "SetArtifactNotificationButton") } })
 
-local needs = {}
-for i = 0, 14 do
-  needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 354, 84 }, off = i > 2, click = { UI .. "SetItemNameBox", i },
-    image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", sample = "(12,000 / 1,500,000)", left = { 87, 0, 258, 48 }, font = 27 } }
+local function materials(y, amount)                        -- amount: none if code writes them
+  local needs = {}
+  for i = 0, 14 do
+    needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 354, 84 }, off = i > 2, click = not amount and { UI .. "SetItemNameBox", i } or nil,
+      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", text = amount, sample = not amount and "(12,000 / 1,500,000)" or nil, left = { 87, 0, 258, 48 }, font = 27 } }
+  end
+  return box { "Needs", top = { 0, y, 1092, 444 }, grid = { 3, 6 }, needs }
 end
 scene("Canvas2", popup { "UpgardePopup", box = { 1200, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
   text { "Text_Title", sample = "Feather of the Dark Overlord +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
   text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\nAttack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
     top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
-  box { "Needs", top = { 0, -366, 1092, 444 }, grid = { 3, 6 }, needs },
+  materials(-366),
   button { "UpgradeBt", sample = "Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
+  icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
   image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, text { "Text", sample = "Feather of the Dark Overlord" } } })
+
+scene("Canvas2", popup { "BuyMatPopup", box = { 1200, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
+  button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
+texts("CashShop", { { "ArtifactMaterials", en = "Materials for its last level", ko = "마지막 레벨 재료", ja = "最後のレベルの材料", ru = "Материалы для последнего уровня" } })
 
 texts("Artifacts", {
   { "About", en = "Artifacts make you stronger for ever. They are made from what bosses and other worlds leave behind, and from Vyre. One of them, the main artifact, counts one and a half times.",

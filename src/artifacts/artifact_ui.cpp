@@ -5,14 +5,17 @@
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
 #include "input_ui/main_center_ui.h"
+#include "input_ui/message_popup_ui.h"
+#include "items/inventory_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
+#include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
 
 COMPONENT(ArtifactUI, FIELDS(),
           OPERATIONS(SetArtifactContentsPopup, ClickBuyReadyButton, ClickTryBuyButton, ClickSetMainArtifact, ClickArtifactInfoButton,
-                     SetAllArtifactNotificationButton, SetArtifactNotificationButton, SetItemNameBox));
+                     SetAllArtifactNotificationButton, SetArtifactNotificationButton, SetItemNameBox, BuyMatPopupOn));
 
 static ArtifactManager& Artifacts() { return the<ArtifactManager>(); }
 static std::string PictureOf(int n) { return "Artifact/" + NameOf(static_cast<ArtifactName>(n)); }
@@ -127,7 +130,7 @@ void ArtifactUI::ClickBuyReadyButton(bool on) {
   int lv = Artifacts().GetArtifactLevel(nowSelectNum);
   if (on && !Artifacts().GetUpgradeMatInfo(nowSelectNum, lv)) return;
   artifactUpgardePopupOn = on;
-  upgradePopup->SetActive(on);
+  upgradePopup->SetActive(on), packPopup->SetActive(false);
   SetItemNameBox(-1);
   if (!on) return;
   auto say = [&](const char* part, const std::string& text) { upgradePopup->Find(part)->Get<Text>()->text = text; };
@@ -135,6 +138,7 @@ void ArtifactUI::ClickBuyReadyButton(bool on) {
   say("Popup/AbilText", ArtifactManager::GetArtifactAbilitys(nowSelectNum, lv + 1, true));
   say("Popup/UpgradeBt/Text", lv < 1 ? Say("Inventory", "Create") : Say("UpgradeUI", "Upgrade"));
   ShowPrice(nowSelectNum, lv);
+  packButton->SetActive(Artifacts().GetPossibleBuyMaterials(nowSelectNum));
 }
 void ArtifactUI::ShowPrice(int n, int lv) {
   auto& price = *Artifacts().GetUpgradeMatInfo(n, lv);
@@ -156,6 +160,30 @@ void ArtifactUI::SetItemNameBox(int row) {
   nameBox->Find("Text")->Get<Text>()->text = ItemInfo::New(1, price.at(row).item, 1)->GetItemName();
   nameBox->SetOnScreen(prices[row].OnScreen() + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
 }
+
+// ---- the store's pack
+void ArtifactUI::BuyMatPopupOn(bool on) {
+  std::vector<ItemCode> pack;
+  for (auto& [item, num] : *Artifacts().GetUpgradeMatInfo(nowSelectNum, Artifacts().GetArtifactMaxLevel(nowSelectNum) - 1))
+    if (item != ItemCode::Vyre) pack.push_back(item);
+  auto& bag = the<InventoryManager>();
+  int needed = static_cast<int>(pack.size());
+  if (on && bag.GetMaxInvenNum() < needed + bag.GetCurInvenNum())
+    return the<MessagePopupUI>().SetMessagePopup(Filled(Say("CashShop", "Neads5InvenSlot"), "{TARGET}", std::to_string(needed)), MessagePopupUI::Error);
+  packPopup->SetActive(on);
+  Sound(false);
+  if (!on) return;
+  for (int row = 0; row < 15; ++row) {
+    packRows[row].object().SetActive(row < needed);
+    if (row < needed) packRows[row].Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(pack[row]);
+  }
+  the<InAppPurchaseManager>().SetArtMatEvilStones(pack, 200);
+}
+void ArtifactUI::PurchaseOkCashArtMat() {
+  packPopup->SetActive(false);
+  if (artifactUpgardePopupOn) ClickBuyReadyButton(true);
+}
+
 void ArtifactUI::ClickTryBuyButton() {
   if (!Artifacts().TryBuyArtifact(nowSelectNum)) return;
   ClickBuyReadyButton(false);

@@ -19,6 +19,8 @@ class ArtifactUI : public Component {
   // ---- the popup
   void ClickBuyReadyButton(bool on);
   void ClickTryBuyButton();
+  void BuyMatPopupOn(bool on);                            // materials from the store: 200 of each for the last level
+  void PurchaseOkCashArtMat();
   void SetItemNameBox(int row);                           // of a price; below 0: hides it
 
  private:
@@ -44,5 +46,7 @@ class ArtifactUI : public Component {
   Found<Object> setMain{"Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/SetMainBt"};
   Found<Object> unsetMain{"Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/UnsetMainBt"};
   Found<Widget, 15> prices{"Canvas2/UpgardePopup/Popup/Needs/NeedItem#"};
+  Found<Object> packPopup{"Canvas2/BuyMatPopup"}, packButton{"Canvas2/UpgardePopup/Popup/Button_Buy"};
+  Found<Widget, 15> packRows{"Canvas2/BuyMatPopup/Popup/Needs/NeedItem#"};
   Found<Widget> nameBox{"Canvas2/UpgardePopup/Popup/ItemNameBox"};
 };

@@ -1,7 +1,58 @@
 #include "screens/auto_use_potion_ui.h"
-#include "platform/log.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "screens/auto_use_potion.h"
+#include "screens/item_views.h"
 
-COMPONENT(AutoUsePotionUI, FIELDS(), OPERATIONS());
+COMPONENT(AutoUsePotionUI, FIELDS(),
+          OPERATIONS(SetAutoUsePotionPanelOn, ChangeValueHp, ChangeValueMp, ChangeOptionAutoUseActive, ChangeOptionAutoReUseBuffOk, ChangeOptionAutoStartUseBuffOk));
 
-void AutoUsePotionUI::SetAutoUsePotionPanelOn(bool) { NOT_BUILT("AutoUsePotionUI::SetAutoUsePotionPanelOn"); }
+static void ShowMark(Slider& slider) {
+  int mark = static_cast<int>(slider.value), most = static_cast<int>(slider.most);
+  slider.Find("Text_Value")->Get<Text>()->text = Colored("FFA92D", std::to_string(mark)) + " / " + std::to_string(most);
+}
+static void Fill(Slider& slider, int mark, int64_t most) {
+  slider.least = 1, slider.most = static_cast<float>(most), slider.value = static_cast<float>(mark);
+  ShowMark(slider);
+}
+
+void AutoUsePotionUI::SetAutoUsePotionPanelOn(bool on) {
+  autoUsePotionPanelOn = on;
+  panel->SetActive(on);
+  the<SoundEffectManager>().UseButtonSound();
+  if (!on) return;
+  Fill(*hpSlider, the<AutoUsePotion>().GetTargetHpUI(), the<PlayerInfo>().GetMaxHP());
+  Fill(*mpSlider, the<AutoUsePotion>().GetTargetMpUI(), the<PlayerInfo>().GetMaxMP());
+  ShowOptions();
+}
+void AutoUsePotionUI::ChangeValueHp() {
+  ShowMark(*hpSlider);
+  the<AutoUsePotion>().SetTargetHp(static_cast<int>(hpSlider->value));
+}
+void AutoUsePotionUI::ChangeValueMp() {
+  ShowMark(*mpSlider);
+  the<AutoUsePotion>().SetTargetMp(static_cast<int>(mpSlider->value));
+}
+
+void AutoUsePotionUI::ShowOptions() {
+  auto tick = [this](const char* name, bool on) { panel->Find(std::string("Popup/") + name + "/Tick")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off"; };
+  auto& potions = the<AutoUsePotion>();
+  tick("AutoUseActive", potions.autoUsePotionOn), tick("AutoReUseBuffOk", potions.autoReUseBuffOk), tick("AutoStartUseBuffOk", potions.autoStartUseBuffOk);
+}
+void AutoUsePotionUI::ChangeOptionAutoUseActive() {
+  the<AutoUsePotion>().ChangeOptionAutoUseActive();
+  ShowOptions();
+  the<SoundEffectManager>().UseButtonSound();
+}
+void AutoUsePotionUI::ChangeOptionAutoReUseBuffOk() {
+  the<AutoUsePotion>().ChangeOptionAutoReUseBuffOk();
+  ShowOptions();
+  the<SoundEffectManager>().UseButtonSound();
+}
+void AutoUsePotionUI::ChangeOptionAutoStartUseBuffOk() {
+  the<AutoUsePotion>().ChangeOptionAutoStartUseBuffOk();
+  ShowOptions();
+  the<SoundEffectManager>().UseButtonSound();
+}

@@ -1,9 +1,20 @@
 // When potions are drunk by themselves.
 #pragma once
-#include "platform/component.h"
+#include "platform/found.h"
+#include "platform/widget.h"
 
 class AutoUsePotionUI : public Component {
  public:
   bool autoUsePotionPanelOn = false;
   void SetAutoUsePotionPanelOn(bool on);
+  void ChangeValueHp();
+  void ChangeValueMp();
+  void ChangeOptionAutoUseActive();
+  void ChangeOptionAutoReUseBuffOk();
+  void ChangeOptionAutoStartUseBuffOk();
+
+ private:
+  void ShowOptions();
+  Found<Object> panel{"Canvas2/OptionPanel/AutoUsePotionPanel"};
+  Found<Slider> hpSlider{"Canvas2/OptionPanel/AutoUsePotionPanel/Popup/HpSlider"}, mpSlider{"Canvas2/OptionPanel/AutoUsePotionPanel/Popup/MpSlider"};
 };

@@ -1,4 +1,5 @@
 #include "screens/in_app_purchase_manager.h"
+#include "screens/auto_use_potion.h"
 #include "core/sound_effect_manager.h"
 #include "hero/char_controller.h"
 #include "hero/pet_manager.h"
@@ -14,7 +15,7 @@
 #include "platform/texts.h"
 #include "screens/in_app_shop_ui.h"
 
-COMPONENT(InAppPurchaseManager, FIELDS(), OPERATIONS());
+COMPONENT(InAppPurchaseManager, FIELDS(), OPERATIONS(BuyArtMatEvilStones));
 
 using M = InAppPurchaseManager;
 const M::Feature M::rewardPass{"RewardPass", "rewardadspass", "RemoveAdsTitle", &M::haveRewardPass};
@@ -82,6 +83,7 @@ void InAppPurchaseManager::Recompute() {
   if (haveDarkArcher0 || haveDarkArcher1) hero.SetAmountCritical();   // a hero without equipment keeps his first chance
   hero.SetAmountSkillDelayDown();
   hero.SetAmountPower();
+  the<AutoUsePotion>().TrySetAutoUsePotion();
 }
 bool InAppPurchaseManager::HasCostume(int model) const { return this->*costumes[model].owned; }
 
@@ -94,6 +96,7 @@ void InAppPurchaseManager::HandOver(const Feature& f) {
   Own(f);
   if (f.model) SetCostume(f.model);
   if (f.pet >= 0) SetPet(f.pet);
+  if (&f == &autoPotions) the<AutoUsePotion>().FirstBuySetting();
 }
 void InAppPurchaseManager::SetCostume(int model) {
   if (!HasCostume(model) || Preferences::GetInt("NowEquipedModel") == model) return;

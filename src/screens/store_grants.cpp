@@ -1,4 +1,5 @@
 // What a bought product gives.
+#include "artifacts/artifact_ui.h"
 #include "core/change_long_to_short_string.h"
 #include "core/notify_manager.h"
 #include "core/numbers.h"
@@ -37,7 +38,8 @@ void InAppPurchaseManager::UnlockContent(const std::string& product) {
   }
   if (product == "artifactmaterials") {
     GrantItems(buyMatList, 200);
-    return Tell("ArtifactMaterialsBuyComplete", "", MessagePopupUI::Special);
+    Tell("ArtifactMaterialsBuyComplete", "", MessagePopupUI::Special);
+    return the<ArtifactUI>().PurchaseOkCashArtMat();
   }
   EachFeature([&](const Feature& f) {
     if (product == f.product) Unlock(f);
