@@ -2,8 +2,7 @@
 
 void FlyingArrow::SetColliders(bool hit, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(hit);
-  Find("WallChk")->Get<Collider>()->SetOn(firstWall);
-  Find("WallChk2")->Get<Collider>()->SetOn(secondWall);
+  SetWallChecks(*this, firstWall, secondWall);
 }
 
 void FlyingArrow::Launch(vec2 direc, Flight how) {
@@ -32,20 +31,12 @@ Routine FlyingArrow::MoveRoutine() {
 void FlyingArrow::TriggerEnter(Collider& other) {
   if (other.Tagged("World")) {
     if (Runs("DoubleWallChkRoutine")) EndFlight(0);
-    else DoubleWallChkRoutine();
+    else DoubleWallChkRoutine(*this);
     return;
   }
   auto monster = LivingMonster(other);
   if (!monster || !CanHit()) return;
   if (colParent ? colParent->Add(other) : attackedColList.Add(other)) Hit(other, *monster);
-}
-Routine FlyingArrow::DoubleWallChkRoutine() {
-  SetColliders(true, false, false);
-  co_await PhysicsStep();
-  co_await PhysicsStep();
-  SetColliders(true, false, true);
-  co_await Seconds(0.2f);
-  SetColliders(true, true, false);
 }
 
 Routine FlyingArrow::AttackEndRoutine(int effectDelay) {

@@ -24,7 +24,6 @@ class FlyingArrow : public Component {
  private:
   void TriggerEnter(Collider& other) override;
   Routine MoveRoutine();
-  Routine DoubleWallChkRoutine();
   Routine AttackEndRoutine(int effectDelay);
   void SetColliders(bool hit, bool firstWall, bool secondWall);
 

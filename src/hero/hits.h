@@ -22,3 +22,7 @@ class HitList {                                             // each hit box once
  private:
   std::vector<Ref<Collider>> hits;
 };
+
+// ---- walls. Grazing one doesn't end a flight: only a second touch within 0.2 s does.
+void SetWallChecks(Component& arrow, bool first, bool second);
+Routine DoubleWallChkRoutine(Component& arrow);

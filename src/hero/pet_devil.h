@@ -1,14 +1,11 @@
-// The little devil shoots its laser at the nearest monster, every 2 s at most.
+// The little devil shoots its laser, every 2 s at most.
 #pragma once
-#include "platform/object.h"
+#include "hero/attacking_pet.h"
 
-class PetDevil : public Component {
+class PetDevil : public AttackingPet {
  public:
-  void SetAttack();
+  PetDevil() : AttackingPet("Prefabs/Pet/DevilLaser", 10) {}
 
  private:
-  void Enable() override;
-  void Disable() override;
-  Routine AttackRoutine();
-  Ref<Object> laser;
+  void Strike(Object& target) override;
 };

@@ -1,15 +1,12 @@
-// The little reaper cuts down the nearest monster, every 5 s at most. Only special and elite ones survive it.
+// The little reaper cuts a monster down, every 5 s at most. Only special and elite ones survive it.
 #pragma once
-#include "platform/object.h"
+#include "hero/attacking_pet.h"
 
-class PetGrimReaper : public Component {
+class PetGrimReaper : public AttackingPet {
  public:
-  void SetAttack();
+  PetGrimReaper() : AttackingPet("Prefabs/Pet/DeathSlashEffect", 25) {}
 
  private:
   void Enable() override;
-  void Disable() override;
-  Routine AttackRoutine();
-  void Strike(Object& target);
-  Ref<Object> deathSlashEffect;
+  void Strike(Object& target) override;
 };

@@ -43,6 +43,12 @@ void SkillBase::Aim() {
 }
 float SkillBase::ShotAngle() const { return AngleOf(charController->BowDirection()); }
 vec2 SkillBase::BowCenter() const { return charController->BowCenter(); }
+vec2 SkillBase::StandBeforeBow(float distance) {
+  vec2 way = Towards(ShotAngle());
+  object().SetPosition(BowCenter() + way * distance);
+  object().SetAngle(ShotAngle());
+  return way;
+}
 void SkillBase::Recoil(float power, int shake) {
   charController->AddForceMoveCharacter(power);
   Shake(shake);

@@ -1,18 +1,13 @@
 #include "skills/skill_big_ice_throw_arrow.h"
-#include "core/directions.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"
 
 COMPONENT(SkillBigIceThrowArrow, FIELDS(), OPERATIONS());
 
-void SkillBigIceThrowArrow::SetWallChecks(bool first, bool second) {
-  Find("WallChk")->Get<Collider>()->SetOn(first);
-  Find("WallChk2")->Get<Collider>()->SetOn(second);
-}
 void SkillBigIceThrowArrow::Reset() {
   for (auto part : {"StartEffect", "StaticEffect", "MoveEffect", "EndEffect"}) Find(part)->SetActive(false);
   Get<Collider>()->SetOn(false);
-  SetWallChecks(false, false);
+  SetWallChecks(*this, false, false);
   auto hits = Get<SkillArrowAttackedColParent>();
   hits->SetAttack();
   hits->maxChainNum = 5;
@@ -23,9 +18,7 @@ Routine SkillBigIceThrowArrow::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.52f, "ChargeShot");
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + direcVec * 0.4f);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.4f);
   Find("StaticEffect")->SetActive(true);
   Find("StartEffect")->SetActive(true);
   co_await Seconds(0.2f);
@@ -35,7 +28,7 @@ Routine SkillBigIceThrowArrow::AttackRoutine() {
   co_await Seconds(0.08f);
   Find("MoveEffect")->SetActive(true);
   flies = true;
-  SetWallChecks(true, false);
+  SetWallChecks(*this, true, false);
   body->SetVelocity(direcVec * 3.2f);
   Recoil(-30, 0);
   for (int window = 0; window < 5; ++window) {
@@ -50,7 +43,7 @@ Routine SkillBigIceThrowArrow::AttackEndRoutine() {
   Stop("AttackRoutine");
   Stop("DoubleWallChkRoutine");
   flies = false;
-  SetWallChecks(false, false);
+  SetWallChecks(*this, false, false);
   Get<Body>()->SetVelocity({0, 0});
   for (auto part : {"StaticEffect", "MoveEffect"}) Find(part)->SetActive(false);
   Find("EndEffect")->SetActive(true);
@@ -66,18 +59,10 @@ Routine SkillBigIceThrowArrow::AttackEndRoutine() {
 void SkillBigIceThrowArrow::TriggerEnter(Collider& other) {
   if (other.Tagged("World") && flies) {
     if (Runs("DoubleWallChkRoutine")) AttackEndRoutine();
-    else DoubleWallChkRoutine();
+    else DoubleWallChkRoutine(*this);
     return;
   }
   auto monster = LivingMonster(other);
   if (!monster || !attackedColList.Add(other) || !Get<SkillArrowAttackedColParent>()->Add(other)) return;
   Strike(*monster, other, damage, direcVec * 880.0f, true, 0.5f);
-}
-Routine SkillBigIceThrowArrow::DoubleWallChkRoutine() {
-  SetWallChecks(false, false);
-  co_await PhysicsStep();
-  co_await PhysicsStep();
-  SetWallChecks(false, true);
-  co_await Seconds(0.2f);
-  SetWallChecks(true, false);
 }

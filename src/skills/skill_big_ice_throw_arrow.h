@@ -11,9 +11,7 @@ class SkillBigIceThrowArrow : public SkillBase {
   void Reset() override;
   Routine AttackRoutine() override;
   Routine AttackEndRoutine();
-  Routine DoubleWallChkRoutine();
   void TriggerEnter(Collider& other) override;
-  void SetWallChecks(bool first, bool second);
   vec2 direcVec{0};
   bool flies = false;
 };

@@ -11,8 +11,7 @@ void SkillBombArrow::Wake() {
 }
 void SkillBombArrow::SetColliders(bool arrow, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(arrow);
-  Find("WallChk")->Get<Collider>()->SetOn(firstWall);
-  Find("WallChk2")->Get<Collider>()->SetOn(secondWall);
+  SetWallChecks(*this, firstWall, secondWall);
 }
 void SkillBombArrow::Reset() {
   burst = false;
@@ -26,9 +25,7 @@ Routine SkillBombArrow::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.52f, "ChargeShot");
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + direcVec * 0.1f);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.1f);
   Find("BaseEffect")->SetActive(true);
   co_await Seconds(hold);
   body->SetVelocity(direcVec * -drift);
@@ -45,18 +42,10 @@ void SkillBombArrow::TriggerEnter(Collider& other) {
   if (burst) {
     if (monster && attackedColList.Add(other)) Hit(other, *monster);
   } else if (other.Tagged("World") && !Runs("DoubleWallChkRoutine")) {
-    DoubleWallChkRoutine();                               // grazing a wall once doesn't burst it
+    DoubleWallChkRoutine(*this);                               // grazing a wall once doesn't burst it
   } else if (other.Tagged("World") || monster || (other.Tagged("MonsterHitBox") && !needsLiving)) {
     ArrowBombRoutine();
   }
-}
-Routine SkillBombArrow::DoubleWallChkRoutine() {
-  SetColliders(true, false, false);
-  co_await PhysicsStep();
-  co_await PhysicsStep();
-  SetColliders(true, false, true);
-  co_await Seconds(0.2f);
-  SetColliders(true, true, false);
 }
 
 void SkillBombArrow::BeginBurst() {

@@ -28,6 +28,5 @@ class SkillBombArrow : public SkillBase {
   vec2 direcVec{0};
 
  private:
-  Routine DoubleWallChkRoutine();
   void SetColliders(bool arrow, bool firstWall, bool secondWall);
 };

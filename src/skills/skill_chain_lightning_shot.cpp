@@ -25,9 +25,7 @@ Routine SkillChainLightningShot::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.5f);
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + direcVec * 0.1f);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.1f);
   Find("BaseEffect")->SetActive(true);
   body->SetVelocity(direcVec * -1.65f);
   co_await Seconds(0.1f);

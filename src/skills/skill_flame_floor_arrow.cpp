@@ -20,10 +20,8 @@ Routine SkillFlameFloorArrow::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.52f, "ChargeShot");
   co_await NextStep();
-  vec2 ahead = Towards(ShotAngle());
-  startPos = BowCenter() + ahead * 0.1f;
-  object().SetPosition(startPos);
-  object().SetAngle(ShotAngle());
+  vec2 ahead = StandBeforeBow(0.1f);
+  startPos = object().Position();
   Find("StaticEffect")->SetActive(true);
   co_await Seconds(0.2f);
   body->SetVelocity(ahead * -2.0f);

@@ -9,8 +9,7 @@ COMPONENT(SkillGuideArrowObj, FIELDS(), OPERATIONS());
 
 void SkillGuideArrowObj::SetColliders(bool arrow, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(arrow);
-  Find("WallChk")->Get<Collider>()->SetOn(firstWall);
-  Find("WallChk2")->Get<Collider>()->SetOn(secondWall);
+  SetWallChecks(*this, firstWall, secondWall);
 }
 void SkillGuideArrowObj::SetInit() {
   SetColliders(false, false, false);
@@ -92,7 +91,7 @@ Routine SkillGuideArrowObj::CheckDistance() {
 void SkillGuideArrowObj::TriggerEnter(Collider& other) {
   if (other.Tagged("World")) {
     if (Runs("DoubleWallChkRoutine")) AttackEndRoutine();
-    else DoubleWallChkRoutine();
+    else DoubleWallChkRoutine(*this);
     return;
   }
   auto monster = LivingMonster(other);
@@ -103,14 +102,6 @@ void SkillGuideArrowObj::TriggerEnter(Collider& other) {
     the<EffectManager>().UseHitEffect(other.object().Position(), 0);
     monster->TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
   }
-}
-Routine SkillGuideArrowObj::DoubleWallChkRoutine() {
-  SetColliders(true, false, false);
-  co_await PhysicsStep();
-  co_await PhysicsStep();
-  SetColliders(true, false, true);
-  co_await Seconds(0.2f);
-  SetColliders(true, true, false);
 }
 Routine SkillGuideArrowObj::AttackEndRoutine() {
   for (auto routine : {"MoveRoutine", "CheckDistance", "DoubleWallChkRoutine"}) Stop(routine);

@@ -13,7 +13,6 @@ class SkillGuideArrowObj : public Component {
   void TriggerEnter(Collider& other) override;
   Routine MoveRoutine();
   Routine CheckDistance();
-  Routine DoubleWallChkRoutine();
   Routine AttackEndRoutine();
   void SetColliders(bool arrow, bool firstWall, bool secondWall);
   void SetSearching(bool on);

@@ -1,5 +1,4 @@
 #include "skills/skill_light_impact_arrow.h"
-#include "core/directions.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillLightImpactArrow, FIELDS(), OPERATIONS());
@@ -16,9 +15,7 @@ Routine SkillLightImpactArrow::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.52f, "ChargeShot");
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + direcVec * 0.1f);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.1f);
   Find("StaticEffect")->SetActive(true);
   co_await Seconds(0.08f);
   body->SetVelocity(direcVec * -1.96f);

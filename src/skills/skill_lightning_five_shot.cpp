@@ -1,5 +1,4 @@
 #include "skills/skill_lightning_five_shot.h"
-#include "core/directions.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillLightningFiveShot, FIELDS(), OPERATIONS());
@@ -11,9 +10,7 @@ Routine SkillLightningFiveShot::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.52f, "ChargeShot");
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + direcVec * 0.45f);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.45f);
   Find("Arrow")->SetActive(true);
   co_await Seconds(0.08f);
   body->SetVelocity(direcVec * -2.0f);

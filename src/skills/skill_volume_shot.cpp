@@ -1,5 +1,4 @@
 #include "skills/skill_volume_shot.h"
-#include "core/directions.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"
@@ -26,10 +25,7 @@ Routine SkillVolumeShot::AttackRoutine() {
   auto body = Get<Body>();
   Begin(lockOut, animation.c_str());
   co_await NextStep();
-  float angle = ShotAngle();
-  direcVec = Towards(angle);
-  object().SetPosition(BowCenter() + direcVec * offset);
-  object().SetAngle(angle);
+  direcVec = StandBeforeBow(offset);
   object().SetScale({1, upright && direcVec.x < 0 ? -1 : 1});
   Show("Charge", true);
   for (vec2 step : charge) {

@@ -113,7 +113,7 @@ TEST_F(Bosses, EveryBossHasASkillThatHurts) {
         EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return !boss.skillOn; }, 8));
       }
       bool calls = name == std::string("TowerBoss0101") || name == std::string("TowerBoss0902");
-      if (!calls) EXPECT_TRUE(hurt);
+      EXPECT_TRUE(hurt || calls);
       boss.object().Destroy();
       hero.object().SetPosition(place);
     }
