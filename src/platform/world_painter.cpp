@@ -16,7 +16,7 @@
 static constexpr float kFigure = 1.2f;             // figures are drawn larger than the room
 
 // ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
-struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0; };
+struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0; std::string feet; };   // feet: a drawing before them
 static std::map<std::string, MaterialLook> materials;
 static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
   for (auto& [name, written] : arguments.at(0).fields) {
@@ -25,6 +25,7 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
       if (field == "tint") look.tint = FromValue<vec4>::Get(v);
       else if (field == "flash") look.flash = FromValue<float>::Get(v);
       else if (field == "self") look.self = FromValue<float>::Get(v);
+      else if (field == "feet") look.feet = FromValue<std::string>::Get(v);
       else throw ContentFault("a look has no " + field);
     }
   }
@@ -196,10 +197,17 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
   if (s.spin != 0) place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) * Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
 
   Look look{s.color, 0, s.self, false};
-  if (auto material = materials.find(s.material); material != materials.end())
+  auto material = materials.find(s.material);
+  if (material != materials.end())
     look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
   if (figure && figure->motion) look.tint.a *= figure->motion->Alpha(between);
-  if (figure && figure->motion) return DrawFigure(*figure, *drawing, place, look, between, shadow);
+  if (figure && figure->motion) {
+    DrawFigure(*figure, *drawing, place, look, between, shadow);
+    const Drawing* feet = shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);
+    const float width = drawing->width / 175;      // as wide as who stands in it
+    if (feet) DrawPart(feet->parts[0], place * Frame{{width, 0}, {0, width}, vec2(0, 8)} * Frame{{1, 0}, {0, 1}, -vec2(feet->width / 2, feet->height - 16)}, {vec4(1, 1, 1, look.tint.a * 0.92f), 0, 0.8f, false});
+    return;
+  }
   const Frame foot = place * Frame{{1, 0}, {0, 1}, -drawing->Anchor()};
   const float t = time + between * kStepSeconds;
   for (const Part& part : drawing->parts) {
