@@ -27,7 +27,14 @@ void Device::SetFrameRate(int rate) { if (auto w = Window::Current()) w->frameRa
 void Device::SetResolution(int width, int height) { if (auto w = Window::Current()) w->SetResolution({width, height}); }
 float Device::FrameSeconds() { auto w = Window::Current(); return w ? w->frameSeconds : 1 / 60.f; }
 void Device::SetRenderScale(float scale) { if (auto w = Window::Current()) w->renderScale = scale; }
-void Device::Vibrate() {}
+void Device::Vibrate() {                           // the pads in use, and a phone itself
+  constexpr Uint32 milliseconds = 350;
+  for (int i = 0; i < SDL_NumJoysticks(); ++i)
+    if (auto pad = SDL_GameControllerFromInstanceID(SDL_JoystickGetDeviceInstanceID(i))) SDL_GameControllerRumble(pad, 0xa000, 0xa000, milliseconds);
+  if (!Mobile() || !Window::Current() || SDL_InitSubSystem(SDL_INIT_HAPTIC)) return;
+  static SDL_Haptic* phone = SDL_HapticOpen(0);
+  if (phone && SDL_HapticRumbleInit(phone) == 0) SDL_HapticRumblePlay(phone, 0.7f, milliseconds);
+}
 void Device::OpenWebPage(const std::string& address) {
   if (Window::Current() && SDL_OpenURL(address.c_str())) LogNote("No browser opened " + address + ": " + SDL_GetError());
 }

@@ -17,7 +17,7 @@ static constexpr int kVersion = 4;                 // raise it when Rasterise or
 
 Gallery::Gallery() {
 #ifdef __GLIBC__
-  mallopt(M_MMAP_THRESHOLD, 1 << 16);              // bitmaps come and go: their memory is given back at once, 50 MB less after some towers
+  mallopt(M_MMAP_THRESHOLD, 1 << 19);              // bitmaps come and go: large ones are given back at once, 50 MB less after some towers
 #endif
   const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
   cache = (own && *own ? std::string(own) : std::string(home ? home : "/tmp") + "/.cache") + "/quelvane";
