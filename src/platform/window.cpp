@@ -88,8 +88,8 @@ bool Window::Paint(float between) {
   return painter->End();
 }
 
-void Window::Draw(float between) {
-  ivec2 wanted = Pixels();
+void Window::ChooseTarget() {
+  const ivec2 wanted = Pixels();
   if (texture && (wanted == shown || wanted != TextureSize(texture))) {
     DeleteTexture(std::exchange(texture, 0));
     glDeleteFramebuffers(1, &frame);
@@ -101,11 +101,15 @@ void Window::Draw(float between) {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
   }
   glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
+}
+void Window::Draw(float between) {
+  ChooseTarget();
   if (!Paint(between)) return;
   if (texture) {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glDisable(GL_SCISSOR_TEST);
-    glBlitFramebuffer(0, 0, wanted.x, wanted.y, 0, 0, shown.x, shown.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    const ivec2 from = TextureSize(texture);
+    glBlitFramebuffer(0, 0, from.x, from.y, 0, 0, shown.x, shown.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     glEnable(GL_SCISSOR_TEST);
   }
   SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
@@ -113,7 +117,7 @@ void Window::Draw(float between) {
 
 void Window::Save(const std::string& file, float between) {
   painter->Forget();
-  glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
+  ChooseTarget();
   do Paint(between), painter->Forget();
   while (world->Busy() && (SDL_Delay(2), true));   // a picture of the game is a whole one
   Paint(between);

@@ -30,6 +30,7 @@ class Window {
  private:
   ivec2 Pixels() const;                            // of the picture now
   void SwitchFullScreen();
+  void ChooseTarget();                             // the window, or a texture that it stretches
   bool Paint(float between);
   void* window = nullptr;
   void* context = nullptr;
