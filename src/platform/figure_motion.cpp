@@ -20,7 +20,8 @@ void FigureMotion::Step(const Drawing& drawing, const Animator* animator, float 
     started = animator->Started();
     const std::string& clip = animator->ClipName();
     const Clip* next = clip.empty() || clip == "idle" || clip == "run" ? nullptr : FindClip(family, clip);
-    if (next) action = next, from = now, fade = next->in, over = 0;
+    if (next) action = next, from = now, fade = fadeFor = next->in, over = 0;
+    else if (action && action->out > 1) action = nullptr, from = now, fade = fadeFor = 0.3f;   // it lay for good, and rises after all
   }
   gait = glm::clamp(gait + (walked > seconds * 0.4f ? seconds : -seconds) / 0.1f, 0.f, 1.f);
   idle = std::fmod(idle + seconds / stand->time, 1.f);
@@ -41,7 +42,7 @@ void FigureMotion::Step(const Drawing& drawing, const Animator* animator, float 
   }
   if (fade > 0) {
     fade = std::max(0.f, fade - seconds);
-    const float k = action ? fade / action->in : 0;
+    const float k = fade / fadeFor;
     now = Mix(now, from, k * k * (3 - 2 * k));
   }
   if (first) was = now, first = false;

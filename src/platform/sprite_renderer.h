@@ -36,5 +36,6 @@ class Figure : public SpriteRenderer {
 
  private:
   friend class WorldPainter;
+  void Enable() override;
   std::unique_ptr<class FigureMotion> motion;
 };

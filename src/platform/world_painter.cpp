@@ -34,6 +34,7 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
 // ---- components
 void SpriteRenderer::Enable() { place.Begin(), Show(this); }
 Figure::Figure() { self = 0.4f; }
+void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }           // shown again it begins anew
 Figure::~Figure() = default;
 COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, spin, flat), OPERATIONS());
 COMPONENT(Figure, FIELDS(held), OPERATIONS());
