@@ -42,7 +42,7 @@ int main(int argc, char** argv) try {
   Look look(argc, argv);
   Window window(look.size, look.Wanted());
   if (!look.Wanted()) OpenSoundDevice();
-  Game game({ContentFolder(), look.Wanted() ? look.saves : SaveFolder(), look.seed});
+  Game game({ContentFolder(), look.Wanted() ? look.saves : SaveFolder(), look.seed, !look.Wanted() || look.title});
   if (look.Wanted()) look.Run(game, window);
   else Play(game, window);
   CloseSoundDevice();

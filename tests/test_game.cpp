@@ -13,7 +13,7 @@ TestGame::~TestGame() {
 }
 void TestGame::Restart() {
   game.reset();
-  game = std::make_unique<Game>(GameSettings{"content", saves.string(), seed});
+  game = std::make_unique<Game>(GameSettings{"content", saves.string(), seed, title});
 }
 void TestGame::Run(double seconds) {
   for (int i = 0; i < std::lround(seconds / kStepSeconds); ++i) {

@@ -32,6 +32,7 @@ class TestGame {
   void Show(ivec2 pixels);                        // draws one picture of that size
   void Picture(const std::string& pngFile);       // the drawn game as it is now
   std::filesystem::path saves;
+  bool title = false;                             // from the next restart on it begins with the title
 
  private:
   std::unique_ptr<Window> window;                 // outlives the game

@@ -1,4 +1,5 @@
 scene("GameManager", {
+  CloudService {},
   OrvaskCloudSaveData {},
   CloudUI {},
   PauseAndTouchStartUI {},

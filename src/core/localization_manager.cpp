@@ -36,7 +36,6 @@ void LocalizationManager::SetDirectLocalization() {
 }
 void LocalizationManager::SetStartTitle(bool kor) {
   auto title = FindInScene("Canvas2/StartPanel/TitleImg");
-  if (!title) return;                                     // the game starts without a title panel
   title->Get<Image>()->picture = kor ? "StartTitle_Kor" : "StartTitle_Eng";
   title->SetActive(true);
 }

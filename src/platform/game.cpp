@@ -37,7 +37,7 @@ Game::~Game() {
 }
 
 void Game::BuildScene() {
-  scene.reset();
+  scene.reset(), screens.reset(), paths.reset(), physics.reset();      // the old ones first: there is only one of each
   physics = std::make_unique<Physics>();
   paths = std::make_unique<PathFinder>();
   screens = std::make_unique<Screens>();

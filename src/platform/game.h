@@ -7,6 +7,7 @@ struct GameSettings {
   std::string contentFolder;               // with content/*.lua in it
   std::string saveFolder;                  // preferences and files
   uint64_t seed = 0;                       // 0: by the clock
+  bool title = false;                      // waits at the title until the player begins
 };
 
 class Game {
@@ -15,6 +16,7 @@ class Game {
   ~Game();
   static Game& Current();
 
+  bool BeginsWithTitle() const { return settings.title; }
   void Step();                             // 0.02 s of real time
   void ReloadAtStepEnd() { reload = true; }
 

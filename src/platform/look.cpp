@@ -23,7 +23,8 @@ Look::Look(int argc, char** argv) {
   for (int i = 1; i < argc; ++i) {
     std::string option = argv[i];
     if (option == "--sheet") { sheet = true; continue; }
-    if (++i == argc) throw std::runtime_error(option + " needs a value. Options: --picture --after --size --keys --do --count --every --sheet --saves --seed");
+    if (option == "--title") { title = true; continue; }
+    if (++i == argc) throw std::runtime_error(option + " needs a value. Options: --picture --after --size --keys --do --count --every --sheet --title --saves --seed");
     std::string value = argv[i];
     if (option == "--picture") picture = value;
     else if (option == "--after") after = std::stod(value);

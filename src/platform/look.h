@@ -20,6 +20,7 @@ class Look {
   ivec2 size{1280, 720};
   std::string saves;                               // an empty folder unless --saves gives one
   uint64_t seed = 1;
+  bool title = false;                              // --title: from the title on, else the game has begun
 
  private:
   struct Event { double at; std::string what; bool down; };   // what: a key's name, or "x:y" for the pointer

@@ -1,12 +1,38 @@
-// The account panel.
+// The account panel of the settings, and the small text on the HUD that tells what the cloud does.
 #pragma once
-#include <string>
-#include "platform/scene.h"
+#include "platform/found.h"
+#include "platform/routine.h"
+#include "platform/widget.h"
 
 class CloudUI : public Component {
  public:
   bool cloudPanelOn = false;
   void SetCloudPanelOn(bool on);
+  void ChangeLinkCheckAndCentents();                      // what is linked, and the time played in the cloud
+  void SaveCloudButton();
+
+  // ---- deleting what lies in the cloud, or all of it: each asks twice
+  void ClickFirstDataDeletePanelOn(bool on);
+  void ClickCheckDataDeletePanelOn(bool on);
+  void ClickDeleteAccountPanelOn(bool on);
+  void ClickSecondDeleteAccountPanelOn(bool on);
+  void DeleteCloudDatas();
+  void DeleteEndCloudDatas(bool ok);
+  void ClickDeleteAccountLinkButton();
+  void ForgetEverything();                                // on this device too; the game begins anew
+
+  // ---- web pages
+  void ClickDeleteOrvaskIdLink();
+  void ClickPrivacyButton();
+  void ClickUseRoleButton();
+
+  // ---- on the HUD
   void CloudPopupActive(std::string text);
   void CloudPopupDisable();
+
+ private:
+  void Start() override;
+  Routine CloudMentDisableDelay();
+  void Show(const char* question, bool on);
+  Found<Object> panel{"Canvas2/OptionPanel/CloudPanel"}, toast{"Canvas/NormalPanel/TopBar/ClouePopup"};
 };

@@ -1,11 +1,15 @@
 // Seasonal events, by the server's clock.
 #pragma once
 #include <string>
-#include "platform/scene.h"
+#include "platform/object.h"
 
 class EventCheckManager : public Component {
  public:
-  bool IsEventActive(std::string eventName);
-  bool IsChristmasEventActive();
-  float GetEventRemainingTime(std::string eventName);     // seconds; 0 for an unknown event or clock
+  bool IsEventActive(const std::string& eventName) const;
+  bool IsChristmasEventActive();                          // its mark on the HUD follows
+  bool IsNewYearEventActive() const { return IsEventActive("NewYear"); }
+  float GetEventRemainingTime(const std::string& eventName) const;   // seconds; 0 for an unknown event or clock
+
+ private:
+  bool markOn = false;
 };

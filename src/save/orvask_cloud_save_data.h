@@ -1,10 +1,64 @@
-// The cloud account and the copy of the whole save in it.
+// The cloud account, and the copy of the whole save in it. The side with more time played wins.
 #pragma once
-#include "platform/scene.h"
+#include "save/cloud_service.h"
 
 class OrvaskCloudSaveData : public Component {
  public:
-  void SaveDatas();                                       // the automatic save
-  void SaveDatasButton();
+  static constexpr int VersionNum = 1;                    // of what is written; later versions can't be read
+
+  // ---- the account (cloud_account.cpp)
+  bool AwakeDone = false;                                 // the start has found out who is there
+  bool getPlayerInfoOk = false;                           // somebody is signed in
+  bool orvaskLinkedOn = false, playGamesLinkedOn = false, appleLinkedOn = false;
+  bool Linked() const { return orvaskLinkedOn || playGamesLinkedOn || appleLinkedOn; }
+  std::string GetPlayerID() const;
+  void SignInAnonymousButton() { SignIn(""); }            // these three from the title
+  void SignInOrvaskButton() { SignIn("Orvask"); }
+  void SignInPlayGamesButton() { SignIn("PlayGames"); }
+  void OrvaskLinkButton();                                // these two from the account panel
+  void PlayGamesLinkButton();
+
+  // ---- what the cloud holds
+  bool existCloudData = false, cloudVersionLoadOk = false;
+  int savedPlayTime = 0;                                  // seconds
+
+  // ---- saving and loading (cloud_saves.cpp)
+  void SaveDatas();                                       // by itself, at stage changes
+  void SaveDatasButton();                                 // by the player
   void ForceSaveTry();                                    // at once, whatever the cool-down
+  int GetSaveRemainTime();                                // seconds until he may save; -1: now
+  int loadType = 0;                                       // 1: the title waits for it
+  void LoadDatas();
+  bool Busy() const { return dataSavingOrLoading; }
+
+  // ---- deleting
+  void DeleteDataEverything() { DeleteCloud(false); }
+  void DeleteAccountAndDataWithAuth() { DeleteCloud(true); }   // and everything on this device
+
+  // ---- the whole save as named texts (cloud_records.cpp)
+  static Json Snapshot();
+  static bool Restore(const Json& items);                 // false, and nothing is changed, if a part can't be read
+
+ private:
+  void Wake() override { StartUp(); }
+  Routine StartUp();
+  Routine SignIn(std::string provider);
+  Routine Link(std::string provider);
+  Routine ReadAccount();                                  // the account, and what the cloud holds
+  Routine CheckLinkedIdentityProviders();
+  Routine LoadPlayTime();
+  Routine AutomaticSave();
+  Routine SaveByHand();
+  Routine Send();
+  Routine Load();
+  Routine ResaveTimer();
+  Routine DeleteCloud(bool accountToo);
+  bool CloudIsBehind() const;
+  void RestartTimer();
+
+  Json player;
+  bool serverPlayTimeIsShort = false, readFailed = false; // the last read found the cloud behind; or nothing at all
+  bool dataSavingOrLoading = false, sent = false;
+  bool saveTermOn = false;                                // the cool-down after a save
+  int saveTermCnt = 0, saveTargetCnt = 0;                 // its seconds that have passed, and all of them
 };

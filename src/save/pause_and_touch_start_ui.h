@@ -1,9 +1,34 @@
-// The title panel, which holds the game until the player touches it.
+// The title, which holds the game until the player touches it. Who has no account yet may choose one first.
 #pragma once
-#include "platform/scene.h"
+#include "platform/found.h"
+#include "platform/routine.h"
+#include "platform/widget.h"
 
 class PauseAndTouchStartUI : public Component {
  public:
   bool panelOn = false;
-  void SetPanel(bool on);
+  void SetPanel(bool on);                                 // closes only once it may
+  void EndFirstSceneLoadOkAndClosePanel();                // closes at once
+  void ClickPrivacyButton();
+
+  // ---- its account buttons
+  void ClickStartGuestID();
+  void ClickStartOrvaskID();
+  void ClickStartSocial();
+
+  // ---- what the cloud tells it
+  void SetTouchStartPossible();
+  void SignFailedResetStartButtons();
+  void SetLoadMent();                                     // loads the cloud's save
+  void LoadOkSetting() { LoadEndRoutine(); }
+
+ private:
+  void Wake() override;
+  Routine PossibleDelayRoutine();
+  Routine LoadEndRoutine();
+  void Show(const char* text, bool buttons, bool loading);
+
+  bool possible = false;
+  Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Accounts"}, loadingMark{"Canvas2/StartPanel/Loading"};
+  Found<Text> message{"Canvas2/StartPanel/AlphaTextAni"};
 };

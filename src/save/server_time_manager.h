@@ -1,9 +1,23 @@
-// The server's clock.
+// The server's clock: asked once, then carried on. Nobody can change it by changing his own.
+// No address is set for computers yet. QUELVANE_DATE=2025-12-26T12:00:00Z answers in the server's place.
 #pragma once
-#include "platform/scene.h"
+#include <chrono>
+#include "platform/object.h"
+#include "platform/routine.h"
 
 class ServerTimeManager : public Component {
  public:
-  bool IsSynced() const { return false; }
-  void ForceSync();
+  using Time = std::chrono::sys_time<std::chrono::milliseconds>;
+  bool IsSynced() const { return isSynced; }
+  Time GetCurrentServerTime() const;                      // the earliest time while it is not known
+  bool IsAfter(Time target) const { return isSynced && GetCurrentServerTime() > target; }
+  bool IsBetween(Time start, Time end) const { return isSynced && start <= GetCurrentServerTime() && GetCurrentServerTime() <= end; }
+  void ForceSync() { SyncServerTime(); }
+
+ private:
+  void Start() override { SyncServerTime(); }
+  Routine SyncServerTime();
+  bool isSynced = false;
+  Time serverTime{};
+  std::chrono::steady_clock::time_point syncedAt;
 };

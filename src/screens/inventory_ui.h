@@ -24,6 +24,8 @@ class InventoryUI : public Component {
   void TouchEquipedIcon(int slot);
   void SetNotifyBtWithArtifact();
 
+  void SetInfoWithCloud() { firstSet = true, OneFrameLaterSet(); }   // everything is new
+
   // ---- the bag (bag_grid.cpp)
   void SettingInventoryIconObjects();                     // draws all of it
   void SetInvenItemTypeView(int type);                    // 0 all, 1 weapons, 2 other equipment, 3 to use, 4 materials

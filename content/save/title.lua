@@ -1,0 +1,18 @@
+-- The title, which holds the game until it is touched.
+local UI = "PauseAndTouchStartUI."
+local function account(key, operation, dye) return button { key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = UI .. operation } end
+
+scene("Canvas2", panel { "StartPanel", off = true, clear = true, click = { UI .. "SetPanel", false },
+  image { picture = "scenery/title" },
+  image { "TitleImg", picture = "StartTitle_Eng", top = { 0, -60, 1100, 420 } },
+  text { "AlphaTextAni", key = "Settings/StartPanelMent", bottom = { 0, 96, 1200, 72 }, font = 54, edge = 6, Animator { set = "breathe", realTime = true } },
+  box { "Accounts", bottom = { 0, 210, 1350, 114 }, row = 24, off = true, account("StartGuest", "ClickStartGuestID"), account("StartOrvaskLogin", "ClickStartOrvaskID", "slate"),
+    account("StartPlayGameLogin", "ClickStartSocial", "slate") },
+  image { "Loading", picture = "icon/star", bottom = { 0, 210, 90, 90 }, off = true, Animator { set = "wait", realTime = true } },
+  button { key = "CloudTable/Privacy", bottomleft = { 30, 30, 300, 84 }, dye = "slate", font = 27, click = UI .. "ClickPrivacyButton" } })
+animations("breathe", { first = "Breathe", Breathe = { seconds = 2, loop = true, keys = { { at = 0, fade = 1 }, { at = 1, fade = 0.45 }, { at = 2, fade = 1 } } } })
+
+texts("Settings", {
+  { "StartPanelMent", en = "Touch to start", ko = "터치하여 시작", ja = "タッチしてスタート", ru = "Коснитесь, чтобы начать" },
+  { "FirstStartMent", en = "How would you like to play?", ko = "어떻게 시작할까요?", ja = "どう始めますか？", ru = "Как начнём?" },
+  { "DataLoadMent", en = "Loading your save", ko = "저장 데이터를 불러오는 중", ja = "セーブを読み込み中", ru = "Загрузка сохранения" }, { "Wait", en = "One moment", ko = "잠시만 기다려 주세요", ja = "お待ちください", ru = "Минутку" } })

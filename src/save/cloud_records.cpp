@@ -1,0 +1,194 @@
+// The whole save as named texts, and back. One list of what belongs to each record serves both ways.
+#include "artifacts/artifact_manager.h"
+#include "core/environment_set.h"
+#include "hero/char_controller.h"
+#include "hero/pet_manager.h"
+#include "hero/player_info.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "save/orvask_cloud_save_data.h"
+#include "screens/in_app_purchase_manager.h"
+#include "screens/inventory_ui.h"
+#include "skills/char_skill_manager.h"
+#include "stages/quest_manager.h"
+#include "stages/stage_manager.h"
+
+using KeyOf = std::function<std::string(int)>;
+static KeyOf Numbered(std::string key, std::string after = "") {
+  return [=](int i) { return key + std::to_string(i) + after; };
+}
+static KeyOf ItemsFrom(int code) {                         // counters are kept under the item's name
+  return [=](int i) { return NameOf(static_cast<ItemCode>(code + i)); };
+}
+
+// Between preferences and one record.
+class RecordLink {
+ public:
+  RecordLink(Json& record, bool saving) : record(record), saving(saving) {}
+
+  void Int(const char* member, int standard = 0) {
+    if (saving) record[member] = Preferences::GetInt(member, standard);
+    else Preferences::SetInt(member, record.value(member, 0));
+  }
+  void Ints(std::initializer_list<const char*> members) {
+    for (const char* member : members) Int(member);
+  }
+  void Long(const char* member) {
+    if (saving) record[member] = Preferences::GetLong(member);
+    else Preferences::SetLong(member, record.value(member, int64_t{0}));
+  }
+  void Flag(const char* member) {
+    if (saving) record[member] = Preferences::GetBool(member, true);
+    else Preferences::SetBool(member, record.value(member, false));
+  }
+  void Text(const char* member, const char* key) {         // null: there is none, and none is written
+    if (saving) record[member] = Preferences::Has(key) ? Json(Preferences::GetText(key)) : Json();
+    else if (record.contains(member) && record[member].is_string()) Preferences::SetText(key, record[member].get<std::string>());
+  }
+  // A shorter list, from an earlier version, leaves the rest as it is.
+  void List(const char* member, int count, const KeyOf& key, int standard = 0) {
+    if (saving) record[member] = Read(count, key, standard);
+    else if (record.contains(member)) Write(record[member], key);
+  }
+  void Flags(const char* member, int count, const KeyOf& key) {
+    if (saving) record[member] = Json::array();
+    for (int i = 0; i < count && saving; ++i) record[member].push_back(Preferences::GetBool(key(i), true));
+    for (size_t i = 0; !saving && record.contains(member) && i < record[member].size(); ++i) Preferences::SetBool(key(static_cast<int>(i)), record[member][i].get<bool>());
+  }
+  void Table(const char* member, int rows, int count, const std::function<std::string(int, int)>& key) {
+    if (saving) record[member] = Json::array();
+    for (int row = 0; row < rows; ++row) {
+      KeyOf inRow = [&](int i) { return key(row, i); };
+      if (saving) record[member].push_back(Read(count, inRow, 0));
+      else if (record.contains(member) && row < static_cast<int>(record[member].size())) Write(record[member][row], inRow);
+    }
+  }
+
+ private:
+  static Json Read(int count, const KeyOf& key, int standard) {
+    Json list = Json::array();
+    for (int i = 0; i < count; ++i) list.push_back(Preferences::GetInt(key(i), standard));
+    return list;
+  }
+  static void Write(const Json& list, const KeyOf& key) {
+    for (size_t i = 0; i < list.size(); ++i) Preferences::SetInt(key(static_cast<int>(i)), list[i].get<int>());
+  }
+  Json& record;
+  bool saving;
+};
+
+// ---- the records
+static void Skills(RecordLink& r) {
+  r.List("UseCharSkillPoint", 5, Numbered("UseCharSkillPoint")), r.List("HaveCharSkillPoint", 5, Numbered("HaveCharSkillPoint"));
+  r.Table("CharLv", 5, static_cast<int>(CharSkill::End), [](int preset, int skill) { return NameOf(static_cast<CharSkill>(skill)) + "CharLv" + std::to_string(preset); });
+}
+static void Settings(RecordLink& r) {                      // what was never set is kept as it reads
+  r.Int("FxLv", 5), r.Int("BgmLv", 5), r.Int("LightLv", 3), r.Int("FixedJoystick", 1), r.Int("Shake", 1), r.Int("SmartDrop", 1), r.Int("Vibration", 1);
+  r.Int("ItemUniqueNotify", 1), r.Int("ItemEquipmentNotify", 1), r.Int("ItemEtcNotify"), r.Int("SkillPointNotify", 1), r.Int("LanguageSetNum"), r.Int("QuickQuestViewCnt", 3);
+}
+static void Store(RecordLink& r) {
+  r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyGem0Cnt", "BuyGem1Cnt", "BuyGem2Cnt",
+          "BuyGem3Cnt", "BuyGem4Cnt", "BuyGem5Cnt"});
+}
+static void Costumes(RecordLink& r) {
+  static constexpr const char* names[] = {"JoseonCharacter", "HolyArcher0", "DarkArcher0", "HolyArcher1", "DarkArcher1", "GoldArcher0", "GoldArcher1", "RangerArcher",
+                                          "ArcherGod", "HalfMaskArcher", "ChristmasArcher"};
+  r.Int("NowEquipedModel");
+  r.List("HaveCostumes", 11, [](int i) { return std::string("Have") + (i < 11 ? names[i] : std::to_string(i).c_str()); });
+}
+static void Pets(RecordLink& r) {
+  r.List("NowSetPetNum", 5, Numbered("NowSetPetNum"), -1);
+  r.List("havePets", PetManager::maxPetNum, [](int i) { return "Have" + NameOf(static_cast<PetType>(i)); });
+}
+static void Drops(RecordLink& r) {
+  constexpr int difficulties = StageManager::DifficultLvMax, all = difficulties * StageManager::towerNum;
+  struct Family { const char* name; int code; } static constexpr families[] = {
+      {"Bow0002", 112000}, {"Armor0002", 202000}, {"Head0002", 212000}, {"Shoes0002", 222000}, {"Ring0002", 302000},
+      {"Bow0003", 113000}, {"Armor0003", 203000}, {"Head0003", 213000}, {"Shoes0003", 223000}, {"Ring0003", 303000}};
+  for (auto& [name, code] : families) r.List(name, all, ItemsFrom(code));
+  for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet", "OtherWorldItem"}) r.List(counter, difficulties, Numbered(counter));
+  for (int world = 0; world < 5; ++world) r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), difficulties, ItemsFrom(22500 + 10 * world));
+  r.List("BowOther0003", StageManager::otherNum, ItemsFrom(113500)), r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(313500));
+  r.List("Necklace0002", all, ItemsFrom(312000)), r.List("Necklace0003", all, ItemsFrom(313000));
+}
+static void ArtifactState(RecordLink& r) {
+  constexpr int count = ArtifactManager::artifactNum;
+  r.Flag("AllArtifactNotificationOn"), r.List("MainArtifact", 5, Numbered("MainArtifact"), -1);
+  r.Flags("ArtifactNotificationOn", count, Numbered("Artifact", "NotificationOn")), r.List("ArtifactLv", count, Numbered("Artifact", "Lv"));
+}
+static void Hero(RecordLink& r) {
+  r.Ints({"PlayerLevel", "HaveVyres"}), r.Long("HaveGoldsLong"), r.Long("CurExps");
+  r.Ints({"BowEmblem", "UsedBowEmblem", "GetBowEmblem", "NowPresetNum", "PlayTime", "KilledMonster", "SaveLoadCnt", "UseSkillNumber", "InvenPlusSlot", "InvenOrderType",
+          "QuickItemSlot0", "QuickItemSlot1", "QuickItemSlot2", "QuickItemSlot3", "QuickItemSlot4", "StageVersionNum", "HighLevel", "TowerType", "TowerFloor", "TowerDifficult",
+          "LastClearTowerBoss", "KilledDarkLord", "KilledDarkDragon", "KilledDarkGod", "FirstBows", "FirstPotions", "FirstBossKill", "GetBossItem"});
+}
+static void HeroTexts(RecordLink& r) { r.Text("HaveGoldsStr", "HaveGoldsStr"), r.Text("CurExpsStr", "CurExpsStr"); }
+static void Quests(RecordLink& r) {
+  for (const char* part : {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestTowerDifficult"}) r.List(part, 3, Numbered(std::string(part) + "0"));
+}
+static void OldAccounts(RecordLink& r) { r.Text("playgameId", "PlaygameId"), r.Text("iosId", "IosId"); }
+static void Warehouse(RecordLink& r) { r.List("StorageNum", 10, Numbered("StorageNum")); }
+
+struct Record { const char* name; void (*members)(RecordLink&); };
+static constexpr Record records[] = {
+    {"CharSkillDatas", Skills}, {"EnvironmentDatas", Settings}, {"InAppPurchaseDatas", Store}, {"CostumeDatas", Costumes}, {"PetDatas", Pets}, {"AccumDropPerItems", Drops},
+    {"ArtifactInfoDatas", ArtifactState}, {"PlayerInfoDatas", Hero}, {"PlayerInfoNewDatas", HeroTexts}, {"QuestDatas", Quests}, {"OldCloudID", OldAccounts}, {"StorageNumDatas", Warehouse}};
+
+static std::string TabItem(int tab) { return tab ? "StorageItems" + std::to_string(tab) : "StorageItems"; }
+
+// ---- to the cloud
+Json OrvaskCloudSaveData::Snapshot() {
+  Json items = Json::object();
+  for (auto& [name, members] : records) {
+    Json record = Json::object();
+    RecordLink link(record, true);
+    members(link);
+    items[name] = record.dump();
+  }
+  items["InventoryItems"] = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
+  items["EquipmentItems"] = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
+    if (Preferences::GetBool("StorageSaveOn" + std::to_string(tab))) items[TabItem(tab)] = the<StorageManager>().GetSaveStorageStringWithOrvaskCloud(tab);
+  return items;
+}
+
+// ---- and back: first all is read, then all is written, then everybody looks again
+static void ReadAgain() {
+  the<InventoryManager>().SetPlusSlotLvWithPP();
+  the<PlayerInfo>().SetInfoWithCloud();
+  the<CharController>().SetModelNum(), the<CharController>().ResetModel();
+  the<EquipmentManager>().ResetAdvancedOptions();
+  the<EnvironmentSet>().SetInfoWithCloud();
+  the<CharSkillManager>().SetInfoWithCloud();
+  the<StorageManager>().SetStorageNumbers();
+  the<QuestManager>().SetInfoWithCloud(), the<QuestManager>().AllQuestSet();
+  the<InAppPurchaseManager>().FirstCheckNoAds();
+  the<ArtifactManager>().SetInfoWithCloud();
+  the<PetManager>().SetInfoWithCloud();
+  the<StageManager>().ChangeStageInfoWithCloud(false);
+}
+bool OrvaskCloudSaveData::Restore(const Json& items) {
+  auto text = [&](const std::string& name) { return items.contains(name) && items[name].is_string() ? items[name].get<std::string>() : ""; };
+  std::vector<std::pair<const Record*, Json>> found;
+  for (auto& record : records) {
+    if (text(record.name).empty()) continue;
+    found.emplace_back(&record, Json::parse(text(record.name), nullptr, false));
+    if (!found.back().second.is_object()) return false;
+  }
+  for (auto& [name, value] : items.items())
+    if (name.ends_with("Items") && value.is_string() && !value.empty() && !Json::accept(value.get<std::string>())) return false;
+  if (found.empty()) return false;
+  for (auto& [record, members] : found) {
+    RecordLink link(members, false);
+    record->members(link);
+  }
+  ReadAgain();
+  the<InventoryManager>().LoadInventoryWithOrvaskCloud(text("InventoryItems"));
+  the<EquipmentManager>().LoadEquipmentWithCloud(text("EquipmentItems"));
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) the<StorageManager>().LoadStorageWithOrvaskCloud(text(TabItem(tab)), tab);
+  the<InventoryUI>().SetInfoWithCloud();
+  return true;
+}

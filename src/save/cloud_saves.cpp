@@ -1,0 +1,134 @@
+// Sending the save and taking it back.
+#include "core/environment_set.h"
+#include "input_ui/message_popup_ui.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "platform/texts.h"
+#include "save/cloud_ui.h"
+#include "save/orvask_cloud_save_data.h"
+#include "save/pause_and_touch_start_ui.h"
+#include "screens/inventory_ui.h"
+
+static CloudService& Cloud() { return the<CloudService>(); }
+static void Hud(const char* key, const char* code = "") { the<CloudUI>().CloudPopupActive(Say("CloudTable", key) + code); }
+static void Toast(const char* key, int style, const std::string& target = "") {
+  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);
+}
+bool OrvaskCloudSaveData::CloudIsBehind() const { return serverPlayTimeIsShort && savedPlayTime < EnvironmentSet::playTime; }
+
+// ---- by itself
+void OrvaskCloudSaveData::SaveDatas() {
+  if (!Cloud().Reachable()) return;
+  if (!getPlayerInfoOk) return Hud("FailSave", "-0");
+  if (dataSavingOrLoading) return Hud("FailSave", "-1");
+  if (!saveTermOn) AutomaticSave();
+}
+Routine OrvaskCloudSaveData::AutomaticSave() {
+  dataSavingOrLoading = true;
+  Hud("TrySave");
+  Routine time = LoadPlayTime();
+  while (time.Running()) co_await NextStep();
+  bool older = !readFailed && !CloudIsBehind();
+  Routine sending = older || readFailed ? Routine() : Send();
+  while (sending.Running()) co_await NextStep();
+  dataSavingOrLoading = false;
+  if (older) Hud("FailSave", "-2");
+  else Hud(!readFailed && sent ? "SuccessSave" : "FailSave");
+}
+void OrvaskCloudSaveData::ForceSaveTry() {
+  Stop("ResaveTimer");
+  saveTermOn = false;
+  SaveDatas();
+}
+
+// ---- by the player
+void OrvaskCloudSaveData::SaveDatasButton() {
+  if (!Linked()) return Toast("IdLinkError", MessagePopupUI::Error);
+  if (dataSavingOrLoading) return Toast("AlreadyError", MessagePopupUI::Error);
+  if (int left = GetSaveRemainTime(); left > 0) return Toast("FailSaveCloud", MessagePopupUI::Error, std::to_string(left));
+  SaveByHand();
+}
+Routine OrvaskCloudSaveData::SaveByHand() {
+  dataSavingOrLoading = true;
+  Toast("StartCloudSaveMent", MessagePopupUI::Normal);
+  Routine time = LoadPlayTime();
+  while (time.Running()) co_await NextStep();
+  bool older = !readFailed && !CloudIsBehind();
+  Routine sending = older || readFailed ? Routine() : Send();
+  while (sending.Running()) co_await NextStep();
+  dataSavingOrLoading = false;
+  if (older) Toast("CloudSavedTimeError", MessagePopupUI::Error);
+  else if (readFailed || !sent) Toast("FailSave", MessagePopupUI::Error);
+  else Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
+}
+
+// ---- both. A warehouse tab goes along when it was written since it was last sent.
+Routine OrvaskCloudSaveData::Send() {
+  static constexpr int tabs = 10;
+  auto flag = [](int tab) { return "StorageSaveOn" + std::to_string(tab); };
+  int playTime = EnvironmentSet::playTime;
+  Json items = Snapshot();
+  items["PlayTime"] = playTime, items["VersionNum"] = VersionNum;
+  unsigned with = 0;
+  for (int tab = 0; tab < tabs; ++tab)
+    if (Preferences::GetBool(flag(tab))) with |= 1u << tab, Preferences::SetBool(flag(tab), false);
+  auto answer = Cloud().Save(std::move(items));
+  while (!answer->done) co_await NextStep();
+  sent = answer->failure == CloudService::None;
+  for (int tab = 0; tab < tabs && !sent; ++tab)
+    if (with >> tab & 1) Preferences::SetBool(flag(tab), true);
+  if (!sent) co_return;
+  savedPlayTime = playTime;
+  RestartTimer();
+}
+
+// ---- the cool-down. Players may save again a little earlier than the game does.
+void OrvaskCloudSaveData::RestartTimer() {
+  Stop("ResaveTimer");
+  ResaveTimer();
+}
+Routine OrvaskCloudSaveData::ResaveTimer() {
+  saveTermOn = true, saveTargetCnt = Linked() ? 600 : 2400;
+  for (saveTermCnt = 1; saveTermCnt <= saveTargetCnt; ++saveTermCnt) co_await RealSeconds(1);
+  saveTermOn = false;
+}
+int OrvaskCloudSaveData::GetSaveRemainTime() {
+  constexpr int earlier = 420;
+  if (!saveTermOn) return -1;
+  if (int left = saveTargetCnt - saveTermCnt - earlier; left > 0) return left;
+  Stop("ResaveTimer");
+  saveTermOn = false;
+  return -1;
+}
+
+// ---- back
+void OrvaskCloudSaveData::LoadDatas() {
+  const char* refused = !getPlayerInfoOk || !Linked() ? "-0" : CloudIsBehind() ? "-1" : dataSavingOrLoading ? "-2" : nullptr;
+  if (!refused) return static_cast<void>(Load());
+  Hud("FailLoad", refused);
+  if (std::exchange(loadType, 0) == 1 && !dataSavingOrLoading) the<PauseAndTouchStartUI>().LoadOkSetting();
+}
+Routine OrvaskCloudSaveData::Load() {
+  dataSavingOrLoading = true;
+  Hud("TryLoad");
+  auto answer = Cloud().Load();
+  while (!answer->done) co_await NextStep();
+  bool tooNew = !answer->failure && answer->data.value("VersionNum", 0) > VersionNum;
+  bool loaded = !answer->failure && !tooNew && Restore(answer->data);
+  dataSavingOrLoading = false;
+  if (tooNew) Toast("LoadFailVersionNum", MessagePopupUI::Error);
+  else Hud(loaded ? "SuccessLoad" : "FailLoad");
+  if (std::exchange(loadType, 0) == 1) the<PauseAndTouchStartUI>().LoadOkSetting();
+}
+
+// ---- deleting
+Routine OrvaskCloudSaveData::DeleteCloud(bool accountToo) {
+  auto items = Cloud().DeleteItems();
+  while (!items->done) co_await NextStep();
+  the<CloudUI>().DeleteEndCloudDatas(items->failure == CloudService::None);
+  if (!accountToo) co_return;
+  auto account = Cloud().DeleteAccount();
+  while (!account->done) co_await NextStep();
+  if (account->failure) co_return;
+  the<CloudUI>().ForgetEverything();
+}

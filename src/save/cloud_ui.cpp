@@ -1,0 +1,93 @@
+#include "save/cloud_ui.h"
+#include "core/numbers.h"
+#include "core/sound_effect_manager.h"
+#include "input_ui/message_popup_ui.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
+#include "platform/animator.h"
+#include "platform/device.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "platform/texts.h"
+#include "save/orvask_cloud_save_data.h"
+
+COMPONENT(CloudUI, FIELDS(),
+          OPERATIONS(SetCloudPanelOn, SaveCloudButton, ClickFirstDataDeletePanelOn, ClickCheckDataDeletePanelOn, ClickDeleteAccountPanelOn, ClickSecondDeleteAccountPanelOn,
+                     DeleteCloudDatas, ClickDeleteAccountLinkButton, ClickDeleteOrvaskIdLink, ClickPrivacyButton, ClickUseRoleButton));
+
+static constexpr const char* questions[] = {"DataDeletePanel", "DeleteCheckPanel", "AccountDeletePanel", "SecondAccountDeletePanel"};
+static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
+
+// ---- the panel
+void CloudUI::Start() { FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(the<CloudService>().Reachable()); }
+void CloudUI::SetCloudPanelOn(bool on) {
+  cloudPanelOn = on;
+  panel->SetActive(on);
+  the<SoundEffectManager>().UseButtonSound();
+  if (!on) return;
+  panel->Find("Popup/UidBox")->Get<Text>()->text = "UID : " + Account().GetPlayerID();
+  ChangeLinkCheckAndCentents();
+  for (const char* question : questions) FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(false);
+}
+void CloudUI::ChangeLinkCheckAndCentents() {
+  auto& account = Account();
+  panel->Find("Popup/ContentsBox")->Get<Text>()->text =
+      account.orvaskLinkedOn || account.playGamesLinkedOn ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec") : Say("CloudTable", "CloudCunnectFailMent");
+  auto tick = [this](const char* row, bool on) { panel->Find(std::string("Popup/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off"; };
+  tick("PlayGamesLink", account.playGamesLinkedOn), tick("OrvaskLink", account.orvaskLinkedOn);
+}
+void CloudUI::SaveCloudButton() { Account().SaveDatasButton(); }
+
+// ---- deleting
+void CloudUI::Show(const char* question, bool on) {
+  FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(on);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void CloudUI::ClickFirstDataDeletePanelOn(bool on) { Show(questions[0], on); }
+void CloudUI::ClickCheckDataDeletePanelOn(bool on) { Show(questions[1], on); }
+void CloudUI::ClickDeleteAccountPanelOn(bool on) { Show(questions[2], on); }
+void CloudUI::ClickSecondDeleteAccountPanelOn(bool on) { Show(questions[3], on); }
+void CloudUI::DeleteCloudDatas() { Account().DeleteDataEverything(); }
+void CloudUI::ClickDeleteAccountLinkButton() { Account().DeleteAccountAndDataWithAuth(); }
+void CloudUI::DeleteEndCloudDatas(bool ok) {
+  if (ok) the<SoundEffectManager>().UseMissionClearSound(), SetCloudPanelOn(true);
+  for (const char* question : {questions[0], questions[1]}) FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(false);
+  the<MessagePopupUI>().SetMessagePopup(Say("CloudTable", ok ? "DeleteCloudSuccuess" : "DeleteCloudFail"), ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
+}
+void CloudUI::ForgetEverything() {
+  the<InventoryManager>().DeleteAllDatas();
+  the<EquipmentManager>().DeleteAllDatas();
+  the<StorageManager>().DeleteAllDatas();
+  for (Component* one : object().Components()) one->StopAll();       // nothing may write again
+  Preferences::DeleteAll();
+  ReloadScene();
+}
+
+// ---- web pages
+void CloudUI::ClickDeleteOrvaskIdLink() {
+  the<SoundEffectManager>().UseButtonSound();
+  Device::OpenWebPage("https://quelvane.example/delete-account");
+}
+void CloudUI::ClickPrivacyButton() { Device::OpenWebPage("https://quelvane.example/privacy"); }
+void CloudUI::ClickUseRoleButton() { Device::OpenWebPage("https://quelvane.example/terms"); }
+
+// ---- on the HUD
+void CloudUI::CloudPopupActive(std::string text) {
+  Stop("CloudMentDisableDelay");
+  toast->SetActive(true);
+  toast->Find("Text")->Get<Text>()->text = std::move(text);
+  toast->Get<Animator>()->SetTrigger("On");
+  CloudMentDisableDelay();
+}
+Routine CloudUI::CloudMentDisableDelay() {
+  co_await Seconds(4);
+  toast->Get<Animator>()->SetTrigger("Off");
+  co_await Seconds(1);
+  toast->SetActive(false);
+}
+void CloudUI::CloudPopupDisable() {
+  Stop("CloudMentDisableDelay");
+  toast->SetActive(false);
+}

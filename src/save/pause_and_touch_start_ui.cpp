@@ -1,0 +1,76 @@
+#include "save/pause_and_touch_start_ui.h"
+#include "core/environment_set.h"
+#include "platform/game.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/texts.h"
+#include "save/cloud_ui.h"
+#include "save/orvask_cloud_save_data.h"
+
+COMPONENT(PauseAndTouchStartUI, FIELDS(), OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
+
+static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
+
+void PauseAndTouchStartUI::Wake() {
+  if (Game::Current().BeginsWithTitle()) SetPanel(true);
+}
+void PauseAndTouchStartUI::SetPanel(bool on) {
+  if (!on && !possible) return;
+  panelOn = on;
+  SetTimeScale(on ? 0 : 1);
+  panel->SetActive(on);
+  if (!on) return;
+  possible = false;
+  accounts->SetActive(false), loadingMark->SetActive(false);
+  PossibleDelayRoutine();
+}
+void PauseAndTouchStartUI::EndFirstSceneLoadOkAndClosePanel() {
+  if (std::exchange(possible, true)) return;
+  SetPanel(false);
+}
+void PauseAndTouchStartUI::ClickPrivacyButton() { the<CloudUI>().ClickPrivacyButton(); }
+
+void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
+  message->key.clear(), message->text = Say("Settings", text);
+  accounts->SetActive(buttons), loadingMark->SetActive(loading);
+}
+
+// ---- who is there, and has he played more elsewhere
+Routine PauseAndTouchStartUI::PossibleDelayRoutine() {
+  co_await RealSeconds(1);
+  loadingMark->SetActive(true);
+  for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait) co_await RealSeconds(0.1f);
+  if (possible || Account().Busy()) co_return;             // the start itself has begun to load: its end opens the title
+  if (!the<CloudService>().Reachable()) SetTouchStartPossible();
+  else if (!Account().getPlayerInfoOk || !Account().existCloudData) Show("FirstStartMent", true, false);
+  else if (EnvironmentSet::playTime < Account().savedPlayTime && Account().Linked() && Account().cloudVersionLoadOk) SetLoadMent();
+  else SetTouchStartPossible();
+}
+
+// ---- accounts
+void PauseAndTouchStartUI::ClickStartGuestID() {
+  Show("Wait", false, true);
+  Account().SignInAnonymousButton();
+}
+void PauseAndTouchStartUI::ClickStartOrvaskID() {
+  Show("Wait", false, true);
+  Account().SignInOrvaskButton();
+}
+void PauseAndTouchStartUI::ClickStartSocial() {
+  Show("Wait", false, true);
+  Account().SignInPlayGamesButton();
+}
+void PauseAndTouchStartUI::SignFailedResetStartButtons() { Show("FirstStartMent", true, false); }
+void PauseAndTouchStartUI::SetTouchStartPossible() {
+  Show("StartPanelMent", false, false);
+  possible = true;
+}
+void PauseAndTouchStartUI::SetLoadMent() {
+  Show("DataLoadMent", false, true);
+  Account().loadType = 1;
+  Account().LoadDatas();
+}
+Routine PauseAndTouchStartUI::LoadEndRoutine() {
+  co_await RealSeconds(0.2f);
+  SetTouchStartPossible();
+}
