@@ -89,7 +89,8 @@ void OrvaskCloudSaveData::RestartTimer() {
 }
 Routine OrvaskCloudSaveData::ResaveTimer() {
   saveTermOn = true, saveTargetCnt = Linked() ? 600 : 2400;
-  for (saveTermCnt = 1; saveTermCnt <= saveTargetCnt; ++saveTermCnt) co_await RealSeconds(1);
+  for (saveTermCnt = 1; saveTermCnt <= saveTargetCnt; ++saveTermCnt)
+    co_await RealSeconds(1);
   saveTermOn = false;
 }
 int OrvaskCloudSaveData::GetSaveRemainTime() {

@@ -39,7 +39,8 @@ void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
 Routine PauseAndTouchStartUI::PossibleDelayRoutine() {
   co_await RealSeconds(1);
   loadingMark->SetActive(true);
-  for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait) co_await RealSeconds(0.1f);
+  for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait)
+    co_await RealSeconds(0.1f);
   if (possible || Account().Busy()) co_return;             // the start itself has begun to load: its end opens the title
   if (!the<CloudService>().Reachable()) SetTouchStartPossible();
   else if (!Account().getPlayerInfoOk || !Account().existCloudData) Show("FirstStartMent", true, false);
