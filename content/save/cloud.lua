@@ -23,7 +23,7 @@ ask("SecondAccountDeletePanel", "AskAccountAgain", "ClickSecondDeleteAccountPane
 scene("Canvas/NormalPanel/TopBar", {
   image { "ClouePopup", picture = "frame/toast", topleft = { 18, -252, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true } })
-animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, shift = { -60, 0 }, fade = 0 }, { at = 0.2 } } }, Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
+animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } }, Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
 
 texts("CloudTable", {
   { "StartGuest", en = "As a guest", ko = "게스트로", ja = "ゲストで", ru = "Гостем" }, { "StartOrvaskLogin", en = "With an account", ko = "계정으로", ja = "アカウントで", ru = "С аккаунтом" },
