@@ -1,4 +1,4 @@
-// A stage change must take less than 100 ms of work behind its cover.
+// A stage change must take less than 100 ms of work behind its cover, also to another tower, whose monsters are made anew.
 #include <benchmark/benchmark.h>
 #include <filesystem>
 #include "platform/game.h"
@@ -9,13 +9,12 @@ static void StageChange(benchmark::State& state) {
   std::filesystem::remove_all(saves);
   Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
   game.Step();
-  auto tower = static_cast<TowerType>(state.range(0));
-  int floor = 0;
+  int tower = static_cast<int>(state.range(0)), change = 0;
   for (auto _ : state) {
-    the<StageManager>().ChangeStage(StageManager::Tower{tower, 1 + ++floor % 3, 0});
+    the<StageManager>().ChangeStage(StageManager::Tower{static_cast<TowerType>(tower - ++change % 2), 1, 0});
     game.Step(), game.Step();
   }
   state.counters["limit"] = 100;                   // ms
   std::filesystem::remove_all(saves);
 }
-BENCHMARK(StageChange)->Arg(0)->Arg(12)->Unit(benchmark::kMillisecond);
+BENCHMARK(StageChange)->Arg(1)->Arg(12)->Unit(benchmark::kMillisecond);

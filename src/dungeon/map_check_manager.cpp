@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "core/effect_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "dungeon/minimap_open_world.h"
 #include "dungeon/room_checker_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/collider.h"
@@ -174,11 +175,16 @@ void MapCheckManager::MoveQuestMonsterRoom(ivec2 oldRoom, ivec2 newRoom) {
 }
 
 // ---- which map is shown
-static void Show(std::string_view path, bool on) {
-  if (Ref<Object> panel = FindInScene(path)) panel->SetActive(on);
+using OpenWorld = MinimapOpenWorld::DisplayMode;
+static void Show(bool rooms, OpenWorld world) {
+  FindInScene("Canvas/NormalPanel/MapInfo")->SetActive(rooms);
+  the<MinimapOpenWorld>().SetDisplayMode(world);
 }
-void MapCheckManager::EnableRoomBasedMinimap() { Show("Canvas/NormalPanel/MapInfo", true); }
-void MapCheckManager::EnableOpenWorldMinimap(int) { DisableAllMinimaps(); }
-void MapCheckManager::DisableAllMinimaps() { Show("Canvas/NormalPanel/MapInfo", false); }
+void MapCheckManager::EnableRoomBasedMinimap() { Show(width > 1 || height > 1, OpenWorld::Disabled); }
+void MapCheckManager::EnableOpenWorldMinimap(int mode) {
+  the<MinimapOpenWorld>().Initialize();
+  Show(false, static_cast<OpenWorld>(mode));
+}
+void MapCheckManager::DisableAllMinimaps() { Show(false, OpenWorld::Disabled); }
 
 COMPONENT(MapCheckManager, FIELDS(), OPERATIONS());

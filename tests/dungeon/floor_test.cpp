@@ -4,6 +4,7 @@
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/map_check_manager.h"
+#include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/walls.h"
 
@@ -61,6 +62,14 @@ TEST(Floor, HoldsWhatItMustForEverySeed) {
         floor.CheckAndSetRoomActiveQuickHomePortal(room);
         ASSERT_TRUE(reaches(floor.quickHomePortals[i]->Position()) && reaches(floor.quickDungeonPortals[i]->Position()));
       }
+      int enemies = 0;
+      for (auto& monster : FindInScene("Monsters")->Children()) {
+        auto info = monster->Get<MonsterInfo>();
+        if (!info || !info->isAlive) continue;
+        ASSERT_TRUE(reaches(monster->Position())) << monster->name << " in room " << info->nowRoom.x << " " << info->nowRoom.y;
+        ++enemies;
+      }
+      ASSERT_GE(enemies, 20);
     }
 }
 
