@@ -12,6 +12,7 @@ Window* Window::Current() { return current; }
 
 Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
   if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");  // the other way ends the program where a driver is missing
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");   // a finger is a finger, not a mouse too
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
