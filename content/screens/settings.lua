@@ -36,7 +36,8 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
       tick("ViewArrow", "Flip", "ViewArrow")),
     ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0), tick("1080p", "ChangeResolution", 1)),
     ticks("KeysOption", tick("Arrows", "ChangeMovementKeys", 0), tick("WASD", "ChangeMovementKeys", 1)) } },
-  box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12, button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true, click = { "CloudUI.SetCloudPanelOn", true } }, action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
+  box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12, button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true, click = { "CloudUI.SetCloudPanelOn", true } },
+    action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }), action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
     action("Contact", UI .. "ClickContectButton"), action("Help", UI .. "ClickLinkHomepageQnA"), action("Exit", UI .. "ClickExitGame", "red") } })
 
 local function ask(name, operation, ...)             -- a sentence over a line of ticks or buttons

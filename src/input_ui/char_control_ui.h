@@ -37,6 +37,7 @@ class CharControlUI : public Component {
   void InputModeChanged();
   void SetShortKeyStandPP();                              // loads the bindings
   void ApplyKeyPreset();                                  // those of the movement scheme, unless the player chose his own
+  void SetKeys(const InputManager::KeyPreset& chosen);    // by the player
   Key KeyOf(int slot) const { return keys.at(slot - 1); } // slots 1 to 12, in the order of InputManager::KeyPreset
 
   Ref<Object> dashBt;

@@ -39,6 +39,11 @@ void CharControlUI::ApplyKeyPreset() {
   SaveKeys();
   if (dashBt) SetShortBasicKeyBox();
 }
+void CharControlUI::SetKeys(const InputManager::KeyPreset& chosen) {
+  keys = chosen;
+  SaveKeys();
+  SetShortBasicKeyBox();
+}
 void CharControlUI::SaveKeys() const {
   for (size_t i = 0; i < keys.size(); ++i) KeyPrefs::Save(kPreferences[i], keys[i]);
 }
@@ -52,9 +57,7 @@ static void SetCap(Object& button, GamepadManager::Action action, const std::str
   box->Find("Tx")->Get<Text>()->text = padOn ? pad->LabelOf(action) : key;
 }
 void CharControlUI::SetKeyBox(const std::string& button, Slot slot) const {
-  using P = GamepadManager;
-  static constexpr P::Action actions[12] = {P::attack, P::skill1, P::skill2, P::skill3, P::potion1, P::potion2, P::interaction, P::interaction, P::interaction, P::changeEquipment, P::dash, P::quickShop};
-  SetCap(*buttons->Find(button), actions[slot], KeyBoxSetter::KeyToShortLabel(keys[slot]));
+  SetCap(*buttons->Find(button), static_cast<GamepadManager::Action>(KeyBoxSetter::ActionOf(slot + 1)), KeyBoxSetter::KeyToShortLabel(keys[slot]));
 }
 void CharControlUI::SetShortBasicKeyBox() {
   constexpr std::array<std::pair<const char*, Slot>, 12> boxes{{{"AttackBtReal", Attack}, {"Buttons/WeaponSkillBt0", Skill1}, {"Buttons/WeaponSkillBt1", Skill2},

@@ -22,6 +22,12 @@ std::string KeyBoxSetter::KeyToShortLabel(Key key) {
   }
 }
 
+int KeyBoxSetter::ActionOf(int type) {                    // one button talks, picks up and uses portals
+  using P = GamepadManager;
+  static constexpr P::Action actions[12] = {P::attack, P::skill1, P::skill2, P::skill3, P::potion1, P::potion2, P::interaction, P::interaction, P::interaction, P::changeEquipment, P::dash, P::quickShop};
+  return actions[type - 1];
+}
+
 Routine KeyBoxSetter::InitializeDelayed() {
   co_await NextStep();
   Set();
@@ -32,9 +38,8 @@ void KeyBoxSetter::Set() {
   Get<Widget>()->alpha = shown ? 1 : 0;
   auto label = Find("Tx")->Get<Text>();
   using P = GamepadManager;
-  static constexpr P::Action actions[12] = {P::attack, P::skill1, P::skill2, P::skill3, P::potion1, P::potion2, P::interaction, P::interaction, P::interaction, P::changeEquipment, P::dash, P::quickShop};
   static constexpr PadButton buttons[4] = {PadButton::South, PadButton::East, PadButton::North, PadButton::West};
   static constexpr Key keys[4] = {Key::Enter, Key::Escape, Key::Slash, Key::S};
-  if (type >= 1 && type <= 12) label->text = pad.Playing() ? pad.LabelOf(actions[type - 1]) : KeyToShortLabel(the<CharControlUI>().KeyOf(type));
+  if (type >= 1 && type <= 12) label->text = pad.Playing() ? pad.LabelOf(static_cast<P::Action>(ActionOf(type))) : KeyToShortLabel(the<CharControlUI>().KeyOf(type));
   else if (type >= 13 && type <= 16) label->text = pad.Playing() ? P::GetButtonName(buttons[type - 13], pad.currentGamepadType) : KeyToShortLabel(keys[type - 13]);
 }

@@ -8,6 +8,7 @@ class KeyBoxSetter : public Component {
  public:
   int type = 0;                                           // 1 to 12: a binding, in the order of InputManager::KeyPreset; 13 Enter, 14 Escape, 15 Slash, 16 S
   static std::string KeyToShortLabel(Key key);
+  static int ActionOf(int type);                          // of a binding on the pad: GamepadManager::Action
   void Set();
 
  private:

@@ -2,12 +2,14 @@
 #include "hero/char_controller.h"
 #include "input_ui/char_control_ui.h"
 #include "input_ui/gamepad_manager.h"
+#include "input_ui/key_changer.h"
 #include "input_ui/keyboard_checker.h"
 #include "input_ui/main_center_ui.h"
 #include "input_ui/message_popup_ui.h"
 #include "platform/input.h"
 #include "platform/screens.h"
 #include "platform/widget.h"
+#include "screens/controller_setting_ui.h"
 
 struct Controls : testing::Test {
   TestGame game;
@@ -108,4 +110,51 @@ TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
   EXPECT_FLOAT_EQ(bar("Orange"), 0.9f);
   game.Run(8);
   EXPECT_NEAR(bar("Orange"), 0.5f, 0.05f);
+}
+
+TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
+  auto open = [] {
+    the<MainCenterUI>().SetOptionPanelOn(true), the<MainCenterUI>().SetTab(MainCenterUI::Settings);
+    the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  };
+  auto& keys = the<KeyChanger>();
+  open();
+  keys.ChangeTargetKeyOn(1), Tap(Key::F);
+  keys.ChangeTargetKeyOn(2), Tap(Key::F);
+  the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
+  game.Restart();
+  game.Run(0.1);
+  auto& hud = the<CharControlUI>();
+  EXPECT_EQ(hud.KeyOf(1), Key::F);
+  EXPECT_EQ(hud.KeyOf(2), Key::Q) << "two actions never share a key";
+  PlugPad("Xbox Controller");
+  game.Run(0.6);
+  auto& pad = the<GamepadManager>();
+  auto before = pad.buttonMapping;
+  open();
+  the<KeyChanger>().ChangeTargetKeyOn(1);
+  PressPad(before[GamepadManager::skill1], true), game.Run(0.04);
+  PressPad(before[GamepadManager::skill1], false), game.Run(0.04);
+  the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
+  EXPECT_EQ(pad.buttonMapping[GamepadManager::attack], before[GamepadManager::skill1]);
+  EXPECT_EQ(pad.buttonMapping[GamepadManager::skill1], before[GamepadManager::attack]) << "they change places";
+}
+
+TEST_F(Controls, TouchButtonsStandWhereTheyWereMoved) {
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
+  auto place = [] { return FindInScene("Canvas/NormalPanel/RightBottom/Mob/AttackBtReal")->Get<Widget>()->position; };
+  vec2 before = place();
+  auto& panel = the<ControllerSettingUI>();
+  panel.SetControllerSettingPanel(true);
+  panel.SetButtonPositionsPreset(0);
+  panel.SetControllerSettingPanel(false);
+  EXPECT_EQ(place(), before) << "without OK nothing moves";
+  panel.SetControllerSettingPanel(true);
+  panel.Flip("AttackWithOptionFunction"), panel.SetButtonPositionsPreset(0);
+  panel.ChangeAllButtonPositionDirec(2), panel.StopAllButtonPositionDirec();
+  panel.OkAndChangeNowButtonsPosition();
+  EXPECT_EQ(place(), vec2(-165, 368));
+  game.Restart();
+  EXPECT_EQ(place(), vec2(-165, 368));
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }

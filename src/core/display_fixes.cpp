@@ -1,0 +1,25 @@
+#include "core/environment_set.h"
+#include "core/iphone_re_position_panel.h"
+#include "core/iphone_reset_exp_tx_position.h"
+#include "platform/device.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/widget.h"
+
+COMPONENT(IPhoneResetExpTxPosition, FIELDS(), OPERATIONS());
+COMPONENT(IPhoneRePositionPanel, FIELDS(leftRTs, rightRTs25, rightRTs10), OPERATIONS());
+
+void IPhoneResetExpTxPosition::SetResetExpTxPosition() {
+  auto box = FindInScene("Canvas/NormalPanel/ExpBox")->Get<Widget>();
+  bool top = EnvironmentSet::expValueTopView;
+  box->anchorLow = box->anchorHigh = top ? vec2(0, 1) : vec2(0.5f, 0);
+  box->pivot = top ? vec2(0, 1) : vec2(0.5f, 0);
+  box->position = top ? vec2(444, -120) : vec2(0, 10);
+}
+void IPhoneRePositionPanel::Start() {
+  if (!Device::Apple() || Device::Aspect() <= 1.8f) return;
+  auto move = [](const std::vector<std::string>& paths, float right) {
+    for (auto& path : paths) FindInScene(path)->Get<Widget>()->position.x += right;
+  };
+  move(leftRTs, 75), move(rightRTs25, -25), move(rightRTs10, -10);
+}
