@@ -11,14 +11,16 @@
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
 
 COMPONENT(StorageUI, FIELDS(),
-          OPERATIONS(SetStoragePanel, SetInvenItemTypeView, ChangeInventoryItemSorting, ClickChangeStorageNumber, BuyStorageVyreOk, CancelBuyStoragePopup,
-                     SetSelectedModeWithStorage, SetSelectedModeWithInventory, ClickSelectAll, ClickSelectItemTypePanelOn, ClickSelectItemType, ClickStoreItems, ClickRetrieveItems));
+          OPERATIONS(SetStoragePanel, SetInvenItemTypeView, ChangeInventoryItemSorting, ClickChangeStorageNumber, BuyStorageVyreOk, BuyStorageCashOk,
+                     CancelBuyStoragePopup, SetSelectedModeWithStorage, SetSelectedModeWithInventory, ClickSelectAll, ClickSelectItemTypePanelOn, ClickSelectItemType,
+                     ClickStoreItems, ClickRetrieveItems));
 
 static constexpr const char* kOrder = "InvenOrderType";   // the bag tab's
-static constexpr int kPrices[] = {0, 5000, 25000};        // of the tabs that are bought for Vyre
+static constexpr int kPrices[] = {0, 5000, 25000};        // in Vyre; the tabs after these are bought for money
 
 void StorageUI::SetStoragePanel(bool on) {
   auto& popup = the<InventoryUI>();
@@ -68,13 +70,17 @@ void StorageUI::ChangeInventoryItemSorting() {
   the<SoundEffectManager>().UseButtonSound();
 }
 
-// ---- tabs. Those for money are shown once they are owned: the store that sells them is closed.
+// ---- tabs: five to begin with, all once five are owned
+static bool ForMoney(int tab) { return tab >= static_cast<int>(std::size(kPrices)); }
+static std::string NameOfTab(int tab) { return Say("ShopUI/StorageTitle") + " " + std::to_string(tab + 1); }
+
 void StorageUI::ShowTabs() const {
   auto& tabs = the<StorageManager>();
+  bool all = tabs.GetNowBuyStorageNum() >= 5;
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) {
     auto button = storage.Part("TapMenu/S" + std::to_string(tab));
     bool owned = tabs.GetStoragePossible(tab);
-    button->SetActive(owned || tab < static_cast<int>(std::size(kPrices)));
+    button->SetActive(owned || all || tab < 5);
     button->Get<Image>()->picture = tab == tabs.nowSelectStorageNum ? "frame/tab-on" : "frame/tab-off";
     button->Find("Text")->Get<Text>()->alpha = owned ? 1 : 0.35f;
   }
@@ -92,24 +98,31 @@ void StorageUI::ClickChangeStorageNumber(int tab) {
   auto& sounds = the<SoundEffectManager>();
   if (tab == tabs.nowSelectStorageNum) return sounds.UseErrorSound();
   if (tabs.GetStoragePossible(tab)) return SelectTab(tab);
-  if (tab < 1 || tab >= static_cast<int>(std::size(kPrices))) return sounds.UseErrorSound();
   buyTargetNum = tab;
   auto popup = FindInScene("Canvas/StoragePanel/BuyStoragePopup");
   popup->SetActive(buyStoragePopupOn = true);
   std::string text = Filled(Say("ShopUI/StorageExpansion"), "{TARGET0}", Say("ShopUI/StorageTitle"));
   text = Filled(Filled(text, "{N}", std::to_string(tab + 1)), "{TARGET1}", std::to_string(tabs.GetMaxInvenNum(tab)));
   popup->Find("Popup/ContentsTx")->Get<Text>()->text = text;
-  ShowPrice(*popup->Find("Popup/BuyItem"), {0, kPrices[tab]});
+  popup->Find("Popup/BuyItem")->SetActive(!ForMoney(tab)), popup->Find("Popup/BuyCash")->SetActive(ForMoney(tab));
+  if (!ForMoney(tab)) ShowPrice(*popup->Find("Popup/BuyItem"), {0, kPrices[tab]});
   sounds.UsePopupOnSound();
 }
 void StorageUI::BuyStorageVyreOk() {
-  if (!buyStoragePopupOn || !the<PlayerInfo>().UseVyre(kPrices[buyTargetNum])) return the<SoundEffectManager>().UseErrorSound();
+  if (!buyStoragePopupOn || ForMoney(buyTargetNum) || !the<PlayerInfo>().UseVyre(kPrices[buyTargetNum])) return the<SoundEffectManager>().UseErrorSound();
   std::string number = std::to_string(buyTargetNum);
   Preferences::SetInt("StorageNum" + number, 1), Preferences::SetBool("StorageSaveOn" + number, true);
-  the<StorageManager>().SetStoragePossible(buyTargetNum);
-  SelectTab(buyTargetNum);
-  std::string text = Filled(Say("CashShop/BuyCompleteMent"), "{TARGET}", Say("ShopUI/StorageTitle") + std::to_string(buyTargetNum + 1));
-  the<MessagePopupUI>().SetMessagePopup(text, MessagePopupUI::Special);
+  SuccessBuyStorageCash(buyTargetNum);
+}
+void StorageUI::BuyStorageCashOk() {
+  if (!buyStoragePopupOn || !ForMoney(buyTargetNum)) return;
+  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CashShop/InitPurchaseMent"), "{TARGET}", NameOfTab(buyTargetNum)), MessagePopupUI::Normal);
+  the<InAppPurchaseManager>().BuyStorageExpansion(buyTargetNum);
+}
+void StorageUI::SuccessBuyStorageCash(int tab) {
+  the<StorageManager>().SetStoragePossible(tab);
+  if (panelOn) SelectTab(tab);
+  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CashShop/BuyCompleteMent"), "{TARGET}", NameOfTab(tab)), MessagePopupUI::Special);
 }
 void StorageUI::CancelBuyStoragePopup() {
   FindInScene("Canvas/StoragePanel/BuyStoragePopup")->SetActive(buyStoragePopupOn = false);

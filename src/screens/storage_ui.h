@@ -16,9 +16,11 @@ class StorageUI : public Component, public ItemScreen {
   void TouchIconWithStoragePanel(int n);                  // n: its place as shown
   void TouchIcon(int n);
 
-  // ---- tabs; the second and third are bought for Vyre
+  // ---- tabs; the second and third are bought for Vyre, the others for money
   void ClickChangeStorageNumber(int tab);
   void BuyStorageVyreOk();
+  void BuyStorageCashOk();
+  void SuccessBuyStorageCash(int tab);                    // the tab is owned now, selects it
   void CancelBuyStoragePopup();
 
   // ---- many at a time

@@ -13,6 +13,7 @@
 #include "platform/texts.h"
 #include "screens/gold_pack.h"
 #include "screens/in_app_purchase_manager.h"
+#include "screens/storage_ui.h"
 
 static int CountUp(const std::string& key, int by = 1) {   // the value before
   int before = Preferences::GetInt(key);
@@ -84,5 +85,5 @@ void InAppPurchaseManager::GrantStorage(int tab) {
   Preferences::SetBool("StorageSaveOn" + std::to_string(tab), true);
   Preferences::SetInt("StorageNum" + std::to_string(tab), 1);
   haveStorageExpansion[tab] = true;
-  the<StorageManager>().SetStorageNumbers();
+  if (tab < StorageManager::maxStorageNum) the<StorageUI>().SuccessBuyStorageCash(tab);
 }

@@ -2,10 +2,12 @@
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "items/inventory_manager.h"
+#include "items/storage_manager.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/in_app_shop_ui.h"
+#include "screens/storage_ui.h"
 
 namespace {
 struct Store : testing::Test {
@@ -99,5 +101,17 @@ TEST(StoreWithoutAPlatform, GivesNothing) {
   the<InAppShopUI>().PurchaseGem(4);
   game.Run(1);
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
+}
+
+TEST_F(Store, GivesTheTabThatWasPaid) {
+  auto& screen = the<StorageUI>();
+  auto& tabs = the<StorageManager>();
+  screen.SetStoragePanel(true);
+  screen.ClickChangeStorageNumber(3), screen.BuyStorageVyreOk();
+  EXPECT_FALSE(tabs.GetStoragePossible(3)) << "it isn't sold for Vyre";
+  screen.BuyStorageCashOk(), screen.ClickChangeStorageNumber(4);
+  game.Run(0.5);
+  EXPECT_EQ(tabs.nowSelectStorageNum, 3) << "not the one looked at since";
+  EXPECT_FALSE(tabs.GetStoragePossible(4));
 }
 }  // namespace
