@@ -6,3 +6,5 @@ looks {
   MagicCircleMat = { tint = { 3, 3, 3, 1 }, self = 1 },                    -- its colors are dark
   HyperArmorMat = { tint = { 1.2, 1.15, 0.8, 1 }, self = 0.7 },
 }
+-- What glimmers on the tops of the walls, in the order of the floor's styles: frost, embers, fireflies, wisps, dust, pearls.
+wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 }, { 1, 0.5, 0.2 }, { 0.75, 1, 0.4 }, { 0.75, 0.5, 1 }, { 1, 0.8, 0.5 }, { 0.35, 0.95, 0.9 } }

@@ -31,6 +31,10 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
   }
 });
 
+// What glimmers on the walls: a color for each style of the tile map. wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 } }
+static std::vector<vec3> glints;
+static ContentFunction glintsFunction("wall_glints", [](const std::vector<Value>& arguments) { glints = FromValue<std::vector<vec3>>::Get(arguments.at(0)); });
+
 // ---- components
 void SpriteRenderer::Enable() { place.Begin(), Show(this); }
 Figure::Figure() { self = 0.4f; }
@@ -111,7 +115,10 @@ void WorldPainter::Draw(Painter& painter, float between) {
   AddLights(between);
   auto map = theOrNone<TileMap>();
   if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
-  if (map && map->object().Active()) ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
+  if (map && map->object().Active()) {
+    ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
+    DrawGlints(*map, between);
+  }
 
   std::vector<Item> items;
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
@@ -135,6 +142,23 @@ void WorldPainter::Draw(Painter& painter, float between) {
     if (i->sprite) DrawSprite(*i->sprite, between, false);
     else DrawParticles(*i->particles, false, between);
   DrawLinesAndTrails(between);
+}
+
+void WorldPainter::DrawGlints(const TileMap& map, float between) {
+  const vec3 color = map.style < static_cast<int>(glints.size()) ? glints[map.style] : vec3(0);
+  const Drawing* spark = color == vec3(0) ? nullptr : gallery.Find("world/fx-spark");
+  if (!spark) return;
+  const float t = time + between * kStepSeconds;
+  for (int y = static_cast<int>(std::floor(seen.low.y)); static_cast<float>(y) < seen.high.y; ++y)
+    for (int x = static_cast<int>(std::floor(seen.low.x)); static_cast<float>(x) < seen.high.x; ++x) {
+      const float chance = glm::fract(std::sin(static_cast<float>(x) * 12.9898f + static_cast<float>(y) * 78.233f) * 43758.547f);
+      if (chance > 0.22f || map.TileAt(x, y) == 1 || map.TileAt(x, y - 1) == 1 || map.TileAt(x, y - 2) == 1) continue;   // only on top
+      const float own = chance / 0.22f, wave = std::sin(t * (0.5f + own) + own * 40);
+      if (wave <= 0) continue;
+      const vec2 at = vec2(x, y) + 0.2f + 0.6f * vec2(glm::fract(own * 7), glm::fract(own * 13) + 0.3f * wave);
+      const float size = (0.8f + 0.9f * own) / 128;
+      DrawPart(spark->parts[0], Frame{{size, 0}, {0, -size}, at} * Frame{{1, 0}, {0, 1}, {-16, -16}}, {vec4(color, 0.7f * wave * wave), 0, 1, true});
+    }
 }
 
 void WorldPainter::AddLights(float between) {

@@ -8,6 +8,7 @@
 class Figure;
 class Particles;
 class SpriteRenderer;
+class TileMap;
 struct EffectLayer;
 
 class WorldPainter {
@@ -28,6 +29,7 @@ class WorldPainter {
   void PrepareGallery(ivec2 pixels);
   void MoveOn();
   void AddLights(float between);
+  void DrawGlints(const TileMap&, float between);
   void DrawSprite(const SpriteRenderer&, float between, bool shadow);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
