@@ -9,7 +9,7 @@ local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { 
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
   fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = "boss", family = t.family or "heavy", size = 2, tall = 2.6, mass = 8, damping = 40,
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = "boss", family = t.family or "heavy", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast, t[1], t[2] })
 end
 
