@@ -62,7 +62,7 @@ bursting("IceArrowJr", "Ice", SkillBombArrow, { skill = 12, speed = 20, push = 1
 bursting("IceArrow", "Ice", SkillBombArrow, { skill = 13, speed = 23, push = 1800, freezes = true }, 1, 2.3, "blast-big-Ice")
 bursting("BombFireArrow", "Fire", SkillBombArrow, { skill = 24, hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true, needsLiving = true, tail = 1.5 }, 1.15, 2.7, "blast-big-Fire")
 bursting("IceFlowerArrow", "Ice", SkillBombArrow, { skill = 25, hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true }, 1.1, 2.5, "ice-shards")
-skill("PamaArrow", "Purple", { SkillPamaArrow { skill = 36, hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2600 }, Body {}, hits(0.3), probe "WallChk", probe "WallChk2",
+skill("PamaArrow", "Purple", { SkillPamaArrow { skill = 36, hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 }, Body {}, hits(0.3), probe "WallChk", probe "WallChk2",
   look("BaseEffect", "big-arrow", "Purple", 1.2, true),
   object { "BombEffect", off = true, scale = { 5.5, 5.5 }, Collider { kind = "Shot", radius = 0.6, on = false }, object { scale = { 0.18, 0.18 }, Particles { effect = "blast-big-Purple" } },
     object { SoundSource { clip = "Explosion", playAtEnable = true, volume = 0.7 }, SoundEffectHelper {} } } })

@@ -1,4 +1,13 @@
 #include "hero/hits.h"
+#include "core/directions.h"
+
+vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {
+  float angle = arrow.Angle();
+  vec2 ahead = Towards(angle), way = place - arrow.Position();
+  angle += ahead.x * way.y - ahead.y * way.x > 0 ? degrees : -degrees;
+  arrow.SetAngle(angle);
+  return Towards(angle);
+}
 
 void SetWallChecks(Component& arrow, bool first, bool second) {
   arrow.object().Find("WallChk")->Get<Collider>()->SetOn(first);

@@ -16,12 +16,13 @@ void SkillBase::Wake() {
 }
 
 void SkillBase::SetAttack(BigInt dam) {
-  damage = dam.Scaled(ElementBonusWithEquipment(SkillManager::InfoOf(kind.skill).element));
+  damage = dam.Scaled(Bonus());
   attackedColList.Clear();
   Reset();
   AttackRoutine();
   DivineTime();
 }
+double SkillBase::Bonus() const { return ElementBonusWithEquipment(SkillManager::InfoOf(kind.skill).element); }
 Routine SkillBase::DivineTime() {
   pInfo->SetDivine(true);
   co_await Seconds(kind.protects);

@@ -18,6 +18,7 @@ class SkillBase : public Component {
   explicit SkillBase(Kind kind) : kind(kind) {}
   void Wake() override;
   virtual void Reset() {}                                 // what the last cast left
+  virtual double Bonus() const;                           // of its element
   virtual Routine AttackRoutine() = 0;
 
   // ---- the steps of a cast. After aiming it waits a step, so that the bow has turned.

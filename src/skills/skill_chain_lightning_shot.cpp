@@ -32,14 +32,17 @@ Routine SkillChainLightningShot::AttackRoutine() {
   body->SetVelocity({0, 0});
   Find("WallChk")->Get<Collider>()->SetOn(true);
   co_await Seconds(0.05f);
+  Launch(80);
+  co_await Seconds(0.3f);
+  AttackEndRoutine();
+}
+void SkillChainLightningShot::Launch(float speed) {
   Find("Sound0")->Get<SoundSource>()->Play();
   Find("StartEffect")->SetActive(true);
   Get<Collider>()->SetRadius(0.4f);
   Get<Collider>()->SetOn(true);
-  body->SetVelocity(direcVec * 80.0f);
+  Get<Body>()->SetVelocity(direcVec * speed);
   Recoil(-30, 0);
-  co_await Seconds(0.3f);
-  AttackEndRoutine();
 }
 
 void SkillChainLightningShot::TriggerEnter(Collider& other) {
@@ -119,7 +122,7 @@ Routine SkillChainLightningShot::CheckAndSetNextMonsterRoutine() {
     if (StrikesOn(*next) > 0) radar.pop_back();           // it must be found again
     CountStrike(*next);
     object().SetPosition(place);
-    monster->TakenDamage(damage, way * push, true, false, nullptr);
+    monster->TakenDamage(damage, way * push, true, freezes, nullptr);
     auto sound = Find("Sound1")->Get<SoundSource>();
     sound->pitch = RandomFloat(0.98f, 1.03f);
     sound->Play();

@@ -11,18 +11,20 @@ class SkillChainLightningShot : public SkillBase {
   int maxStrikes = 3;                                     // on one monster
   int lookSteps = 2;                                      // physics steps before each jump
   bool pushesAlongJump = false;                           // else the way the bolt was shot
+  bool freezes = false;                                   // whom it jumps to
 
  protected:
   struct Candidate { Ref<Collider> hitBox; float distance; };
   void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
+  void Launch(float speed);
   Routine AttackEndRoutine();
   virtual Routine CheckAndSetNextMonsterRoutine();
   void TriggerEnter(Collider& other) override;
   virtual bool MayStrike(Collider& hitBox) const { return StrikesOn(hitBox) < maxStrikes; }
   void BeginChain();
-  void CheckRadar();                                      // drops the dead, sorts: the nearest first
+  virtual void CheckRadar();                              // drops the dead, sorts: the nearest first
   int StrikesOn(Collider& hitBox) const;
 
   std::vector<Candidate> radar;

@@ -6,6 +6,7 @@
 #include "platform/scene.h"
 
 COMPONENT(SkillGuideArrowObj, FIELDS(), OPERATIONS());
+COMPONENT(SkillGuideArrowObj1, FIELDS(), OPERATIONS());
 
 void SkillGuideArrowObj::SetColliders(bool arrow, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(arrow);
@@ -50,7 +51,7 @@ Routine SkillGuideArrowObj::MoveRoutine() {
       continue;
     }
     if (left < hitsAgain) attackedColList.Clear(), hitsAgain -= 0.5f;
-    TurnTowards(target->object().Position());
+    direcVec = TurnTowards(object(), target->object().Position(), rotateSpeed * kStepSeconds);
     body->SetVelocity(direcVec * moveSpeed);
     left -= 2 * kStepSeconds;
     co_await PhysicsStep();
@@ -61,7 +62,7 @@ Routine SkillGuideArrowObj::MoveRoutine() {
 void SkillGuideArrowObj::SetSearching(bool on) {
   searching = on;
   auto area = Get<Collider>();
-  area->SetRadius(on ? 3.6f : attackRad);
+  area->SetRadius(on ? findTargetRad : attackRad);
   area->Rearm();
 }
 Ref<Collider> SkillGuideArrowObj::ChooseTarget() {
@@ -73,13 +74,6 @@ Ref<Collider> SkillGuideArrowObj::ChooseTarget() {
     if (distance >= most) farthest = hitBox, most = distance;
   }
   return farthest;
-}
-void SkillGuideArrowObj::TurnTowards(vec2 place) {
-  float angle = object().Angle();
-  vec2 ahead = Towards(angle), way = place - object().Position();
-  angle += (ahead.x * way.y - ahead.y * way.x > 0 ? 1 : -1) * rotateSpeed * kStepSeconds;
-  object().SetAngle(angle);
-  direcVec = Towards(angle);
 }
 Routine SkillGuideArrowObj::CheckDistance() {
   co_await PhysicsStep();
@@ -98,9 +92,9 @@ void SkillGuideArrowObj::TriggerEnter(Collider& other) {
   if (!monster) return;
   if (searching) {
     findTargetList.push_back(&other);
-  } else if (colParent && attackedColList.Add(other) && colParent->Add(other)) {
+  } else if (attackedColList.Add(other) && (!colParent || colParent->Add(other))) {
     the<EffectManager>().UseHitEffect(other.object().Position(), 0);
-    monster->TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
+    monster->TakenDamage(damage, direcVec * push, true, false, nullptr);
   }
 }
 Routine SkillGuideArrowObj::AttackEndRoutine() {
@@ -111,4 +105,35 @@ Routine SkillGuideArrowObj::AttackEndRoutine() {
   Find("HitEffect")->SetActive(true);
   co_await Seconds(1.2f);
   object().SetActive(false);
+}
+
+// ---- the older one
+void SkillGuideArrowObj1::SetAttack(BigInt dam, vec2 direc) {
+  damage = std::move(dam), direcVec = direc;
+  MoveRoutine();
+}
+Routine SkillGuideArrowObj1::MoveRoutine() {
+  constexpr float speed = 18, turn = 12;                  // turn: degrees
+  auto body = Get<Body>();
+  body->SetVelocity(direcVec * -1.7f);
+  co_await Seconds(0.18f);
+  SetColliders(true, true, false);
+  SetSearching(true);
+  Ref<Collider> target;
+  int strikesFor = 0;                                     // passes; then it looks around again
+  for (int pass = -5; pass < 50; ++pass) {                // straight ahead at first
+    if (searching && !findTargetList.empty()) {
+      target = ChooseTarget();
+      strikesFor = 2;
+      SetSearching(false);
+    } else if (!searching && --strikesFor == 0) {
+      findTargetList.clear(), attackedColList.Clear();
+      SetSearching(true);
+    }
+    if (target && pass >= 0) direcVec = TurnTowards(object(), target->object().Position(), turn);
+    body->SetVelocity(direcVec * speed);
+    co_await PhysicsStep();
+    co_await PhysicsStep();
+  }
+  AttackEndRoutine();
 }

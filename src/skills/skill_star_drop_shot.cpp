@@ -35,6 +35,10 @@ Routine SkillStarDropShot::StarDropShotRoutine() {
 void SkillStarDropShot::TriggerEnter(Collider& other) {
   if (LivingMonster(other)) aims.push_back({&other});
 }
+bool SkillStarDropShot::CountHit(Collider& hitBox) {      // who is struck by chance is aimed at from then on
+  if (std::none_of(aims.begin(), aims.end(), [&](auto& aim) { return aim.hitBox.get() == &hitBox; })) aims.push_back({&hitBox});
+  return Get<SkillArrowAttackedColParent>()->Add(hitBox);
+}
 void SkillStarDropShot::DropRandomStar() {
   the<EffectManager>().CreateStarDropShotObj(object().Position() + vec2(0, -1) + RandomInCircle() * 9.8f, damage, this);
 }

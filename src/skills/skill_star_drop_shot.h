@@ -6,7 +6,7 @@
 class SkillStarDropShot : public SkillUpShot {
  public:
   SkillStarDropShot() : SkillUpShot({35, 0.32f}) { ahead = 2, pause = 0.1f; }
-  bool CountHit(Collider& hitBox) { return Get<SkillArrowAttackedColParent>()->Add(hitBox); }   // false: it has taken enough
+  bool CountHit(Collider& hitBox);                        // false: it has taken enough
 
  private:
   static constexpr int starDropNum = 42;

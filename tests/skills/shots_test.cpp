@@ -2,7 +2,9 @@
 #include "monsters/monster_info.h"
 #include "platform/collider.h"
 #include "platform/content.h"
-#include "skills/skill_base.h"
+#include "skills/skill_free_arrow.h"
+#include "skills/skill_guide_arrow_obj.h"
+#include "skills/skill_lightning_bounce_shot.h"
 #include "skills/skill_manager.h"
 
 namespace {
@@ -20,6 +22,16 @@ Target& MakeTarget(vec2 place) {
   model.components.push_back({type("Target"), {}});
   model.children.push_back(hitBox);
   return *Content::Current().Make(model, *FindInScene("Monsters"), "Target", place).Get<Target>();
+}
+
+// What content has for one class, with another in its place.
+Object& MakeWith(const char* component, const std::string& skill, const char* child, const char* instead) {
+  ObjectModel model = *Content::Current().Template("Prefabs/Skill/" + skill);
+  if (*child) model = ObjectModel(*model.Find(child));
+  for (auto& part : model.components)
+    if (part.type == TypeInfo::Find(instead)) part = {TypeInfo::Find(component), {}};
+  model.on = true;
+  return Content::Current().Make(model, *FindInScene("Effects"), component, the<PlayerInfo>().object().Position());
 }
 }  // namespace
 
@@ -40,5 +52,45 @@ TEST(SkillShots, EachHitsWhoStandsAheadAndIsFreeAgain) {
     EXPECT_GT(target.hits, 0);
     EXPECT_FALSE(copy.Active());
     target.object().Destroy(), copy.Destroy();
+  }
+}
+
+TEST(SkillShots, ThoseThatNoSkillHasYetFlyAndStrike) {
+  TestGame game;
+  game.Run(0.2);
+  auto& hero = the<CharController>();
+  vec2 place = hero.object().Position(), ahead(1, 0);
+  auto cast = [](Object& shot, Object&) { shot.Get<SkillBase>()->SetAttack(1); };
+  struct {
+    const char *type, *skill, *child, *instead;
+    int atLeast, atMost;
+    std::function<void(Object& shot, Object& target)> shoot;
+  } cases[] = {
+      {"SkillThrowArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1, [&](Object& shot, Object&) {
+         shot.Find("TopArrow")->name = "BaseEffect";
+         shot.Get<SkillThrowArrowObj>()->SetAttack(1, ahead);
+       }},
+      {"SkillMoveToTargetArrow", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
+       [&](Object& shot, Object& target) { shot.Get<SkillMoveToTargetArrow>()->SetAttack(1, ahead, &target); }},
+      {"SkillMoveToVectorArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
+       [&](Object& shot, Object&) { shot.Get<SkillMoveToVectorArrowObj>()->SetAttack(1, place + ahead * 4.0f, 3); }},
+      {"SkillGuideArrowObj1", "ThreeMultiFireShot", "0", "SkillGuideArrowObj", 2, 20, [&](Object& shot, Object&) {
+         shot.Get<SkillGuideArrowObj1>()->SetInit();
+         shot.Get<SkillGuideArrowObj1>()->SetAttack(1, ahead);
+       }},
+      {"SkillLightningBounceShot", "ChainLightningShot", "", "SkillChainLightningShot", 2, 2, cast},
+      {"SkillLightningBounceShot1", "BounceArrow", "", "SkillBounceArrow", 1, 5, cast},
+  };
+  for (auto& each : cases) {
+    SCOPED_TRACE(each.type);
+    hero.object().SetPosition(place), hero.SetMoveVecDirection(ahead);
+    Target& target = MakeTarget(place + vec2(2.5f, 0.3f));
+    Object& shot = MakeWith(each.type, each.skill, each.child, each.instead);
+    each.shoot(shot, target.object());
+    game.Run(6);
+    EXPECT_GE(target.hits, each.atLeast);
+    EXPECT_LE(target.hits, each.atMost);
+    EXPECT_FALSE(shot.Active());
+    target.object().Destroy(), shot.Destroy();
   }
 }
