@@ -48,7 +48,7 @@ end
 
 local function cost(name, gold)
   return box { name, size = { 0, 0 }, off = not gold, gold and image { "GoldIcon", picture = "icon/gold", center = { -57, 0, 36, 36 } }, image { "VyreIcon", picture = "icon/vyre", center = { -57, 0, 36, 36 }, off = gold },
-    text { "Text", sample = gold and "486.2 M" or "2,500", center = { 18, 0, 111, 42 }, font = 30, edge = 4, align = "center" } }
+    text { "Text", sample = gold and "486.2 M" or "2,500", center = { 24, 0, 129, 42 }, font = 30, edge = 4, align = "center" } }
 end
 function trade(t)                          -- a button with its price in gold, Vyre or both, as ShowPrice writes it
   t.picture = "frame/button-gold"

@@ -3,13 +3,13 @@ local UI = "ArtifactUI."
 
 local function watch(key, operation)
   return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation, image { "Tick", picture = "frame/tick-on", left = { 0, 0, 72, 72 } },
-    text { key = "Artifacts/" .. key, left = { 90, 0, -90, 72 }, font = 30, color = soft, wrap = true } }
+    text { key = "Artifacts/" .. key, left = { 90, 0, -90, 78 }, font = 30, color = soft, wrap = true } }
 end
 scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }, off = true,
   image { "ListPopup", picture = "frame/well", topleft = { 48, -168, 1128, 828 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 9, grid = { 8, 16 } } } },
   image { "InfoPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, image { picture = "Artifact/GoldenCrystal", top = { 0, -60, 210, 210 } },
     text { key = "Artifacts/Artifact", top = { 0, -294, -72, 60 }, font = 48, color = gold },
-    text { key = "Artifacts/About", top = { 0, -378, -96, 240 }, wrap = true, align = "top" }, watch("WatchAll", "SetAllArtifactNotificationButton") },
+    text { key = "Artifacts/About", top = { 0, -378, -72, 318 }, wrap = true, align = "top" }, watch("WatchAll", "SetAllArtifactNotificationButton") },
   image { "ContentsPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, off = true,
     image { "ItemBox", picture = "frame/slot-normal", topleft = { 36, -36, 150, 150 }, image { "Item", center = { 0, -3, 114, 114 } } },
     text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -42, 402, 90 }, font = 39, wrap = true, align = "left" },
@@ -23,12 +23,12 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
 local function materials(y, amount)                        -- amount: none if code writes them
   local needs = {}
   for i = 0, 14 do
-    needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 354, 84 }, off = i > 2, click = not amount and { UI .. "SetItemNameBox", i } or nil,
-      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", text = amount, sample = not amount and "(12,000 / 1,500,000)" or nil, left = { 87, 0, 258, 48 }, font = 27 } }
+    needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 384, 84 }, off = i > 2, click = not amount and { UI .. "SetItemNameBox", i } or nil,
+      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", text = amount, sample = not amount and "(12,000 / 1,500,000)" or nil, left = { 84, 0, 294, 48 }, font = 27 } }
   end
-  return box { "Needs", top = { 0, y, 1092, 444 }, grid = { 3, 6 }, needs }
+  return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, needs }
 end
-scene("Canvas2", popup { "UpgardePopup", box = { 1200, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
+scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
   text { "Text_Title", sample = "Feather of the Dark Overlord +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
   text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\nAttack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
     top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
@@ -37,7 +37,7 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1200, 960 }, closes = { UI .. "
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
   image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, text { "Text", sample = "Feather of the Dark Overlord" } } })
 
-scene("Canvas2", popup { "BuyMatPopup", box = { 1200, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
+scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
   button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
 texts("CashShop", { { "ArtifactMaterials", en = "Materials for its last level", ko = "마지막 레벨 재료", ja = "最後のレベルの材料", ru = "Материалы для последнего уровня" } })
 

@@ -8,7 +8,7 @@ scene("Canvas", panel { "OptionPanel", off = true,
 local function tab(name, n, picture, notify)
   return image { name, picture = "frame/tab-off", size = { 183, 0 }, click = { "MainCenterUI.SetTab", n },
     image { picture = picture, top = { 0, -15, 57, 57 } },
-    text { "TabFocus", key = "MenuTitle/" .. name, bottom = { 0, 3, -18, 36 }, font = 30, color = soft }, notify and dot(),
+    text { "TabFocus", key = "MenuTitle/" .. name, bottom = { 0, 3, -18, 36 }, font = 30, color = 0xeae6ff }, notify and dot(),
     n == 4 and box { "TabFocusLine", image { picture = "frame/plain", top = { 0, -6, -66, 9 }, color = gold } } }      -- code moves it to the chosen tab
 end
 scene("Canvas2", box { "OptionPanel", off = true,

@@ -6,7 +6,7 @@ local function mark(name, icon, y, operation)
 end
 local function option(name, y)
   return box { name, top = { 0, y, 816, 78 }, click = UI .. "ChangeOption" .. name, image { "Tick", picture = "frame/tick-off", left = { 0, 0, 72, 72 } },
-    text { key = "CashShop/" .. name, left = { 96, 0, 720, 78 }, wrap = true, align = "left" } }
+    text { key = "CashShop/" .. name, left = { 96, 0, 720, 84 }, wrap = true, align = "left" } }
 end
 scene("Canvas2/OptionPanel", popup { "AutoUsePotionPanel", box = { 960, 780 }, title = "CashShop/AutoUsePotionTilte", closes = { UI .. "SetAutoUsePotionPanelOn", false },
   mark("HpSlider", "potion-health", -204, "ChangeValueHp"), mark("MpSlider", "potion-mana", -342, "ChangeValueMp"),

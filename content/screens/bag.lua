@@ -45,7 +45,7 @@ local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
 local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 12,
   image { "Count", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
   icon { "Button_Add", icon = "icon/bag", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn" },
-  button { "Sort", sample = "Rarity", size = { 0, 0 }, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
+  button { "Sort", sample = "By rarity", size = { 0, 0 }, font = 36, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
 local jewels = {}
@@ -98,7 +98,7 @@ texts("Inventory", {
   { "Release", en = "Take off", ko = "해제", ja = "外す", ru = "Снять" }, { "Quick", en = "Quick slot", ko = "퀵슬롯", ja = "登録", ru = "Быстро" },
   { "Drop", en = "Drop", ko = "버리기", ja = "捨てる", ru = "Бросить" }, { "Other", en = "Other item", ko = "다른 장비", ja = "別の装備", ru = "Другой" },
   { "Worn", en = "Worn now", ko = "착용 중", ja = "装備中", ru = "Надето" }, { "AimsItself", en = "Aims by itself", ko = "자동 조준", ja = "自動照準", ru = "Само целится" },
-  { "GetOrder", en = "Newest last", ko = "획득순", ja = "入手順", ru = "По времени" }, { "RarityOrder", en = "By rarity", ko = "등급순", ja = "レア順", ru = "По редкости" },
+  { "GetOrder", en = "By age", ko = "획득순", ja = "入手順", ru = "По дате" }, { "RarityOrder", en = "By rarity", ko = "등급순", ja = "レア順", ru = "Редкость" },
   { "TypeOrder", en = "By kind", ko = "종류순", ja = "種類順", ru = "По виду" },
   { "Lowest", en = "Lowest", ko = "최하급", ja = "最低", ru = "Низший" }, { "Low", en = "Low", ko = "하급", ja = "低", ru = "Низкий" }, { "Mid", en = "Middle", ko = "중급", ja = "中", ru = "Средний" },
   { "High", en = "High", ko = "상급", ja = "高", ru = "Высокий" }, { "Highest", en = "Highest", ko = "최상급", ja = "最高", ru = "Высший" }, { "Legend", en = "Legend", ko = "전설", ja = "伝説", ru = "Легенда" },

@@ -37,7 +37,7 @@ scene("Canvas2", panel { "ControllerSettingPanel", off = true, box(presets), box
 
 texts("Settings", {
   { "Controls", en = "Controls", ko = "조작 설정", ja = "操作", ru = "Управление" }, { "Cancel", en = "Cancel", ko = "취소", ja = "戻る", ru = "Отмена" },
-  { "AttackWithOptionFunction", en = "The attack button also talks, picks up and uses portals", ko = "공격 버튼으로 대화, 줍기, 포탈 사용", ja = "攻撃ボタンで会話・拾う・ポータルも", ru = "Кнопка атаки также говорит, подбирает и входит в порталы" },
+  { "AttackWithOptionFunction", en = "One button to shoot, talk, pick up and use portals", ko = "공격 버튼으로 대화, 줍기, 포탈 사용", ja = "攻撃ボタンで会話・拾う・ポータルも", ru = "Одна кнопка: стрелять, говорить, брать, входить" },
   { "GetItemRightView", en = "Found items on the right", ko = "획득 아이템을 오른쪽에 표시", ja = "拾った物を右側に表示", ru = "Находки справа" },
   { "SetSmallButtons", en = "Small buttons", ko = "작은 버튼", ja = "小さいボタン", ru = "Мелкие кнопки" },
   { "ChangeQuickEquipment", en = "A button for the next set of equipment", ko = "장비 세트 변경 버튼", ja = "装備セットの切替ボタン", ru = "Кнопка смены набора" },

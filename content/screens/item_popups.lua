@@ -34,7 +34,7 @@ local before, beforeList = list("OriginalScrollRect", -372, "SelectBeforeOption"
 local after, afterList = list("ChangeScrollRect", 372, "SelectChangeOption")
 scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "CancelJewelPopup",
   text { "Title", sample = "Jewel of Evolution", top = { 0, -39, -600, 60 }, font = 48, color = gold },
-  text { "Contents", sample = "Adds a further option to a unique or legend item. It can have three of them.", top = { 0, -108, -240, 90 }, color = soft, wrap = true },
+  text { "Contents", sample = "Adds a further option to a unique or legend item. It can have three of them.", top = { 0, -132, -240, 90 }, color = soft, wrap = true },
   image { "JewelNumber", picture = "frame/well", topleft = { 42, -36, 222, 78 }, image { "Icon", left = { 12, 0, 57, 57 } }, text { "Text", sample = "9,999", left = { 75, 0, 135, 48 } },
     image { "Button_Add", picture = "frame/square", right = { 84, 0, 78, 78 }, over = true, click = { UI .. "SetUpgradeJewelPanel", true }, image { picture = "icon/arrow-right", center = { 0, 3, 48, 48 } } } },
   before, beforeList, after, afterList,

@@ -8,7 +8,7 @@ local function card(name, picture, title, info, ...)
     text { "Text_Name", key = "CashShop/" .. title, top = { 0, -18, -36, 42 }, font = 33, color = gold },
     image { picture = picture, top = { 0, -66, 138, 138 } }, info, { ... } }
 end
-local function about(key) return text { "Text_Value", key = "CashShop/" .. key, top = { 0, -210, -42, 78 }, font = 27, color = soft, wrap = true } end
+local function about(key) return text { "Text_Value", key = "CashShop/" .. key, top = { 0, -207, -30, 84 }, font = 27, color = soft, wrap = true } end
 local function buy(caption, operation, n) return button { "Button_Buy", sample = caption, bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold", click = { UI .. operation, n } } end
 local function own(operation, n) return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } } end
 

@@ -27,7 +27,7 @@ local function drops(first, columns)
   for i = 0, 29 do
     rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 132 }, click = { UI .. "SetItemInfoBox", first + i },
       image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, -3, 108, 36 }, font = 30 } }
+      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, -3, 126, 36 }, font = 30, over = true } }
   end
   return box { "Contents", top = { 0, -60, columns * 114, 690 }, grid = { columns, 6 }, rows }
 end

@@ -153,6 +153,7 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     Line rest{{cut, line.chars.end()}};
     for (const Char& r : rest.chars) rest.width += Advance(r, size);
     line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
+    for (; !line.chars.empty() && line.chars.back().code == ' '; line.chars.pop_back()) line.width -= Advance(line.chars.back(), size);
     lines.push_back(std::move(rest));
   }
   return lines;

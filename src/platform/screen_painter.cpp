@@ -64,7 +64,7 @@ void ScreenPainter::Clock(const Sprite& s, const Box& at, vec4 color, float amou
 void ScreenPainter::Picture(const std::string& name, const View& view, Box units, vec4 color, const std::string& fill, float amount) {
   const Source& source = Find(name);
   color.a *= view.alpha;
-  if (source.svg.empty() || amount <= 0 || color.a <= 0) return;
+  if (!to || source.svg.empty() || amount <= 0 || color.a <= 0) return;
   const bool sliced = source.slice != vec4(0);
   const vec2 whole = units.Size();
   if (whole.x <= 0 || whole.y <= 0) return;
@@ -87,6 +87,7 @@ void ScreenPainter::Picture(const std::string& name, const View& view, Box units
 }
 
 void ScreenPainter::Plain(Box pixels, vec4 color) {
+  if (!to) return;
   static const Source white{"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 4 4\" width=\"4\" height=\"4\"><rect width=\"4\" height=\"4\" fill=\"#fff\"/></svg>", {4, 4}};
   Sprite s = Raster("*plain", white, {4, 4});
   s.from += 1.f, s.to -= 1.f;
@@ -94,6 +95,7 @@ void ScreenPainter::Plain(Box pixels, vec4 color) {
 }
 
 void ScreenPainter::Text(const Letters& letters, const View& view) {
+  if (!to) return;
   const float zoom = view.scale / view.sharp;
   const vec2 origin = zoom == 1 ? glm::round(view.origin) : view.origin;
   for (auto& [sprite, at, color] : letters.list)

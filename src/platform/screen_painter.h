@@ -4,13 +4,14 @@
 
 class ScreenPainter {
  public:
-  Painter* to = nullptr;                           // the picture being drawn
+  Painter* to = nullptr;                           // the picture being drawn; none: texts are set, nothing is drawn
   Fonts fonts;
   std::vector<Box> clips;                          // only what lies in the last one is drawn
 
   void Picture(const std::string& name, const View&, Box units, vec4 color = vec4(1), const std::string& fill = "", float amount = 1);
   void Text(const Letters&, const View&);
   void Plain(Box pixels, vec4 color);
+  void Clip(Box pixels) { if (to) to->SetClip(pixels); }
   vec2 NaturalSize(const std::string& picture);    // 0 if there is no such drawing
   void Forget();                                   // all is made anew, for a new size of a unit
 

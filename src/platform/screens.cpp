@@ -50,14 +50,24 @@ void Screens::Draw(Painter& to) {
   if (to.size != pixels) Resize(to.size);
   Layout();
   painter->to = &to;
-  painter->clips = {{vec2(0), vec2(to.size)}};
-  for (Widget* root : Roots())
-    if (root->Visible()) DrawTree(*root);
+  DrawAll();
   if (focus && focus->object().Active()) {
     Box b = BoxOf(*focus).Grown(12 * unit);
     painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
   }
   to.SetNoClip();
+}
+void Screens::Measure(ivec2 size) {
+  Resize(size);
+  stepSeconds = 1;                                         // panels stand open: one that still opens shows no letters
+  Layout();
+  painter->to = nullptr;
+  DrawAll();
+}
+void Screens::DrawAll() {
+  painter->clips = {{vec2(0), vec2(pixels)}};
+  for (Widget* root : Roots())
+    if (root->Visible()) DrawTree(*root);
 }
 void Screens::DrawTree(Widget& w) {
   if (w.view.alpha <= 0.003f) return;
@@ -66,7 +76,7 @@ void Screens::DrawTree(Widget& w) {
   if (!window) return w.EachChild([&](Widget& child) { if (child.Visible()) DrawTree(child); });
   Box seen = painter->clips.back().Cut(BoxOf(w));
   painter->clips.push_back(seen);
-  painter->to->SetClip(seen);
+  painter->Clip(seen);
   if (Widget* inner = window->Content()) {
     inner->Draw(*painter);
     inner->EachChild([&](Widget& child) {
@@ -75,7 +85,7 @@ void Screens::DrawTree(Widget& w) {
     });
   }
   painter->clips.pop_back();
-  painter->to->SetClip(painter->clips.back());
+  painter->Clip(painter->clips.back());
 }
 
 // ---- pointer
@@ -233,8 +243,13 @@ std::vector<std::string> Screens::Faults() {
     w.EachChild([&](Widget& child) { self(self, child, &w, scrolls || dynamic_cast<Scroll*>(&w)); });
   };
   for (Widget* root : Roots()) walk(walk, *root, nullptr, false);
+  auto backdrop = [&](Widget* behind, Widget* front) {      // a tap beside what lies on it
+    vec2 a = area(behind).Size(), b = area(front).Size();
+    return !dynamic_cast<Text*>(behind) && area(behind).Cut(area(front)) == area(front) && a.x * a.y > 9 * b.x * b.y;
+  };
   for (size_t i = 0; i < seen.size(); ++i)
     for (size_t k = i + 1; k < seen.size(); ++k) {
+      if (backdrop(seen[i], seen[k])) continue;
       vec2 common = area(seen[i]).Cut(area(seen[k])).Size(), small = glm::min(area(seen[i]).Size(), area(seen[k]).Size());
       if (!inside(seen[i], seen[k]) && !inside(seen[k], seen[i]) && common.x * common.y > 0.15f * small.x * small.y)
         fault(*seen[i], "and " + PathOf(*seen[k]) + " cover each other");

@@ -19,6 +19,7 @@ class Screens {
   void Step();                                             // animations, in real time
   void Layout();                                           // before a picture, and before anything is pressed
   void Draw(Painter&);
+  void Measure(ivec2 pixels);                              // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);        // y up
   void Wheel(vec2 pixels, float turns);
   void MoveFocus(vec2 direction);                          // by arrows or pad; without an open panel they move the hero
@@ -33,6 +34,7 @@ class Screens {
   struct Seen { Widget* widget; Box box; };
   std::vector<Widget*> Roots() const;
   static Box BoxOf(const Widget&);
+  void DrawAll();
   void DrawTree(Widget&);
   std::vector<Seen> Spots();                               // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);

@@ -201,7 +201,7 @@ void Panel::Arrange(const View& parentView) {
   ArrangeChildren(view.Into(extent * 0.5f * (1 - size), size, open ? std::min(1.f, shown * 2) : shown));
 }
 void Panel::Draw(ScreenPainter& painter) {
-  if (!clear) painter.Plain({vec2(0), vec2(painter.to->size)}, {0, 0, 0, 0.65f * shown * view.alpha});
+  if (!clear) painter.Plain({vec2(0), vec2(Screens::Current().Pixels())}, {0, 0, 0, 0.65f * shown * view.alpha});
 }
 
 COMPONENT(Widget, FIELDS(scale, alpha, usable, over, pad, hug, click, press, drag, release, topleft, top, topright, left, center, right,

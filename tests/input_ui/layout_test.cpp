@@ -1,5 +1,6 @@
 #include "../test_game.h"
 #include "input_ui/keyboard_checker.h"
+#include "input_ui/main_center_ui.h"
 #include "platform/screens.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
@@ -16,14 +17,18 @@ static void ShowAll(Object& object) {
 }
 
 // Nothing covers another, sticks out or is cut.
-static void FitsEverywhere(TestGame& game) {
+static void FitsEverywhere(TestGame& game, auto eachScreen) {
+  game.Draw();
   for (ivec2 size : {ivec2(1280, 720), ivec2(2400, 1080), ivec2(1024, 768), ivec2(854, 480)})
-    for (const char* language : {"en", "ko", "ru"}) {
+    for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
       SCOPED_TRACE(std::to_string(size.x) + "x" + std::to_string(size.y) + " " + language);
       SetLanguage(language);
-      game.Show(size);
-      EXPECT_EQ(Screens::Current().Faults(), std::vector<std::string>());
+      eachScreen([&] {
+        Screens::Current().Measure(size);
+        EXPECT_EQ(Screens::Current().Faults(), std::vector<std::string>());
+      });
     }
+  SetLanguage("en");
 }
 
 TEST(Hud, FitsWithKeys) {
@@ -31,7 +36,7 @@ TEST(Hud, FitsWithKeys) {
   game.Run(0.1);
   for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Pc"}) ShowAll(*FindInScene(std::string("Canvas/NormalPanel/") + part));
   FindInScene("Canvas/NormalPanel/RightBottom/Pc/RightPlusOptionBts")->SetActive(false);
-  FitsEverywhere(game);
+  FitsEverywhere(game, [](auto check) { check(); });
 }
 TEST(Hud, FitsWithTouch) {
   TestGame game;
@@ -40,29 +45,35 @@ TEST(Hud, FitsWithTouch) {
   the<KeyboardChecker>().ApplyUI();
   for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"}) ShowAll(*FindInScene(std::string("Canvas/NormalPanel/") + part));
   the<KeyboardChecker>().ApplyUI();                       // no key caps
-  FitsEverywhere(game);
+  FitsEverywhere(game, [](auto check) { check(); });
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
-// Every panel of every screen, opened alone.
+// Every panel of every screen and every tab of the menu, opened alone.
 TEST(Screens, FitEverywhere) {
   TestGame game;
   game.Run(0.1);
+  auto& menu = the<MainCenterUI>();
+  menu.SetOptionPanelOn(true);
+  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) menu.SetTab(tab), game.Run(0.1);      // code fills it
+  menu.SetOptionPanelOn(false);
   std::vector<Object*> panels;
   auto collect = [&](auto& self, Object& object) -> void {
     if (object.Get<Panel>()) panels.push_back(&object);
     for (Object* child : object.Children()) self(self, *child);
   };
   for (const char* canvas : {"Canvas", "Canvas2"}) collect(collect, *FindInScene(canvas));
-  for (Object* panel : panels) {
-    SCOPED_TRACE(panel->name);
-    std::vector<Object*> above;
-    for (Object* o = panel; o && o->Parent(); o = o->Parent().get()) above.push_back(o);
-    for (Object* o : above) o->SetActive(true);
-    ShowSamples(*panel);
-    for (Object* other : panels)
-      if (other != panel && std::ranges::find(above, other) == above.end()) other->SetActive(false);
-    FitsEverywhere(game);
-    panel->SetActive(false);
-  }
+  for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
+    if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
+  for (Object* panel : panels) ShowSamples(*panel), panel->SetActive(false);
+  FitsEverywhere(game, [&](auto check) {
+    for (Object* panel : panels) {
+      SCOPED_TRACE(panel->name);
+      std::vector<Object*> opened;
+      for (Object* o = panel; o->Parent(); o = o->Parent().get())
+        if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+      check();
+      for (Object* o : opened) o->SetActive(false);
+    }
+  });
 }
