@@ -116,9 +116,12 @@ TEST(CameraView, StaysInsideItsBoundsAndFollows) {
   hero.SetPosition({50, 8});
   camera.JumpToTarget();
   EXPECT_EQ(camera.Center(), vec2(50, 5));
+  hero.SetPosition({45, 8});
+  game.Run(0.04);
+  EXPECT_GT(camera.Center().x, 46) << "it follows smoothly";
+  game.Run(2);
+  EXPECT_NEAR(camera.Center().x, hero.Position().x, 0.1);
   hero.SetPosition({1, 8});
   game.Run(0.04);
-  EXPECT_GT(camera.Center().x, 20) << "it follows, it doesn't jump";
-  game.Run(2);
   EXPECT_NEAR(camera.Center().x, camera.size * 16 / 9, 0.1) << "and stops where the bounds begin";
 }

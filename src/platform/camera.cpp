@@ -4,6 +4,7 @@
 #include "platform/registration.h"
 
 static constexpr float kFollowSeconds = 0.12f;     // it takes about so long to catch up
+static constexpr float kFar = 10;                  // units: a portal brought it there
 struct ShakeKind { float seconds, power; };        // power: units
 static constexpr ShakeKind kShakes[] = {{0.18f, 0.07f}, {0.3f, 0.16f}, {0.7f, 0.2f}};
 
@@ -23,7 +24,8 @@ void Camera::Shake(int preset) {
 }
 void Camera::AfterAnimation() {
   was = center;
-  if (target) center += (Bounded(target->Position()) - center) * (1 - std::exp(-kStepSeconds / kFollowSeconds));
+  if (target && glm::distance(Bounded(target->Position()), center) > kFar) JumpToTarget();
+  else if (target) center += (Bounded(target->Position()) - center) * (1 - std::exp(-kStepSeconds / kFollowSeconds));
   shakeLeft = std::max(0.f, shakeLeft - kStepSeconds), shakeTime += kStepSeconds;
 }
 vec2 Camera::Center(float between) const { return was + (center - was) * between; }

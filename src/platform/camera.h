@@ -5,7 +5,7 @@
 class Camera : public Component {
  public:
   float size = 6;                                  // half of the height that is seen, in units
-  Ref<Object> target;                              // followed smoothly
+  Ref<Object> target;                              // followed smoothly, unless it is suddenly far away
   void SetBounds(vec2 low, vec2 high);             // what may be seen; the middle is shown where the view is larger
   void JumpToTarget();
   void Shake(int preset);                          // 0 light, 1 strong, 2 long
