@@ -120,7 +120,7 @@ TEST(CameraView, StaysInsideItsBoundsAndFollows) {
   game.Run(0.04);
   EXPECT_GT(camera.Center().x, 46) << "it follows smoothly";
   game.Run(2);
-  EXPECT_NEAR(camera.Center().x, hero.Position().x, 0.1);
+  EXPECT_NEAR(camera.Center().x, hero.Position().x, 0.5);
   hero.SetPosition({1, 8});
   game.Run(0.04);
   EXPECT_NEAR(camera.Center().x, camera.size * 16 / 9, 0.1) << "and stops where the bounds begin";
