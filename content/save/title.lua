@@ -2,8 +2,8 @@
 local UI = "PauseAndTouchStartUI."
 local function account(key, operation, dye) return button { key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = UI .. operation } end
 
-scene("Canvas2", panel { "StartPanel", off = true, clear = true, click = { UI .. "SetPanel", false },
-  image { picture = "scenery/title" },
+scene("Canvas2", panel { "StartPanel", off = true, clear = true,
+  image { "Scenery", picture = "scenery/title", center = { 0, 0, 1920, 1080 }, click = { UI .. "SetPanel", false } },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 0, -60, 1100, 420 } },
   text { "AlphaTextAni", key = "Settings/StartPanelMent", bottom = { 0, 96, 1200, 72 }, font = 54, edge = 6, Animator { set = "breathe", realTime = true } },
   box { "Accounts", bottom = { 0, 210, 1350, 114 }, row = 24, off = true, account("StartGuest", "ClickStartGuestID"), account("StartOrvaskLogin", "ClickStartOrvaskID", "slate"),

@@ -1,5 +1,6 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "core/environment_set.h"
+#include "platform/device.h"
 #include "platform/game.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
@@ -13,6 +14,11 @@ static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
 void PauseAndTouchStartUI::Wake() {
   if (Game::Current().BeginsWithTitle()) SetPanel(true);
+}
+void PauseAndTouchStartUI::Frame() {
+  if (!panelOn) return;
+  float aspect = Device::Aspect(), high = std::max(1080.f, 1920 / aspect);
+  scenery->size = vec2(1920, 1080) * std::max(high * aspect / 1920, high / 1080);
 }
 void PauseAndTouchStartUI::SetPanel(bool on) {
   if (!on && !possible) return;

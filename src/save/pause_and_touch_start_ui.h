@@ -24,11 +24,13 @@ class PauseAndTouchStartUI : public Component {
 
  private:
   void Wake() override;
+  void Frame() override;                                  // the scenery covers every display
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);
 
   bool possible = false;
   Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Accounts"}, loadingMark{"Canvas2/StartPanel/Loading"};
+  Found<Widget> scenery{"Canvas2/StartPanel/Scenery"};
   Found<Text> message{"Canvas2/StartPanel/AlphaTextAni"};
 };
