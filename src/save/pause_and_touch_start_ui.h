@@ -30,7 +30,7 @@ class PauseAndTouchStartUI : public Component {
   void Show(const char* text, bool buttons, bool loading);
 
   bool possible = false;
-  Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Accounts"}, loadingMark{"Canvas2/StartPanel/Loading"};
+  Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Touch/Accounts"}, loadingMark{"Canvas2/StartPanel/Touch/Loading"};
   Found<Widget> scenery{"Canvas2/StartPanel/Scenery"};
-  Found<Text> message{"Canvas2/StartPanel/AlphaTextAni"};
+  Found<Text> message{"Canvas2/StartPanel/Touch/AlphaTextAni"};
 };

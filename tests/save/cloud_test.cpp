@@ -22,7 +22,7 @@ struct Cloud : testing::Test {
   void Begin(bool title = false) { game.title = title, game.Restart(), game.Run(title ? 3 : 1); }
   OrvaskCloudSaveData& Account() const { return the<OrvaskCloudSaveData>(); }
   PauseAndTouchStartUI& Title() const { return the<PauseAndTouchStartUI>(); }
-  std::string Message() const { return FindInScene("Canvas2/StartPanel/AlphaTextAni")->Get<Text>()->Shown(); }
+  std::string Message() const { return FindInScene("Canvas2/StartPanel/Touch/AlphaTextAni")->Get<Text>()->Shown(); }
   void OtherDevice() {                                     // all is gone, but for the cloud
     game.Run(0.1);
     auto cloud = *Files::Read("cloud.json");
@@ -53,7 +53,7 @@ TEST_F(Cloud, AGuestSignsInOnce) {
   EXPECT_EQ(Message(), "How would you like to play?");
   the<CloudService>().FailNext(CloudService::Banned, 3);
   Title().ClickStartGuestID(), game.Run(1);
-  EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Accounts")->ActiveSelf()) << "he may choose again";
+  EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->ActiveSelf()) << "he may choose again";
   Title().ClickStartGuestID(), game.Run(1);
   EXPECT_EQ(Message(), "Touch to start");
   std::string id = Account().GetPlayerID();
