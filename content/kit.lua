@@ -10,7 +10,7 @@ fonts("ru", { "Andika-Bold.ttf", "BMJUA_ttf.ttf" })
 for _, language in ipairs { "vi", "fr", "de", "es", "pt" } do fonts(language, { "Quicksand-Bold.ttf", "BMJUA_ttf.ttf" }) end
 
 -- Colors that code writes into texts are dark: on our panels they turn into these.
-tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e" }
+tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e", ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff" }
 
 local function take(t, field)
   local value = t[field]

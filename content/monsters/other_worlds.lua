@@ -40,9 +40,5 @@ boss("OtherBoss0700", 333, 7, {})
 for kind = 0, 2 do boss("OtherBoss080" .. kind, 304 + kind, 8, {}) end
 boss("OtherBoss0900", 340, 9, {})
 boss("OtherBoss1000", 300, 10, {})
-for world = 11, 18 do
-  for kind, action in ipairs { MonsterAction, MonsterAction, dash } do common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action, "slime") end
-  for kind = 0, 1 do boss(("OtherBoss%02d%02d"):format(world, kind), 390, 0, { family = "slime" }) end
-end
 boss("BonusBoss0000", 390, 0, { family = "slime", class = BonusMonsterInfo })
 boss("ChristmasBoss0000", 390, 0, {})

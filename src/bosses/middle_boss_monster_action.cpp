@@ -15,7 +15,7 @@ Routine MiddleBossMonsterAction::MoveToPlayer() {
   while (true) {
     vec2 way = TargetPoint() - pivotTf->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
     FaceTowards(way.x, 1);
-    AddForce(Unit(way) * (220 * mulMoveSpeed * aniSpeed));
+    AddForce(Unit(way) * (ChaseForce() * mulMoveSpeed * aniSpeed));
     co_await Seconds(0.04f);
   }
 }

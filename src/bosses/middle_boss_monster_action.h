@@ -10,6 +10,7 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   virtual void Release(vec2 /*way*/) {}
   virtual bool LeavesSkill() { return false; }            // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }
+  virtual float ChaseForce() const { return 220; }
   bool Stronger() const { return mInfo->monType >= 103; }
   vec2 ThrowPlace(vec2 way, float distance) const;
 

@@ -1,7 +1,7 @@
 #include "core/drop_item_info.h"
 #include "core/auto_sell_rating_ui.h"
-#include "core/directions.h"
 #include "core/environment_set.h"
+#include "core/magnet.h"
 #include "core/sound_effect_manager.h"
 #include "input_ui/char_control_ui.h"
 #include "items/inventory_manager.h"
@@ -79,14 +79,6 @@ void DropItemInfo::MagnetItem(Ref<Object> target) {
   MagnetRoutine();
 }
 Routine DropItemInfo::MagnetRoutine() {
-  constexpr float near = 0.7f;
-  auto away = [this] { return (MagnetTargetTf ? MagnetTargetTf : FindInScene("Player"))->Position() - object().Position(); };
-  float distance = glm::length(away());
-  for (float pace = 0.075f; distance > near;) {           // units a step
-    vec2 way = away();
-    distance = glm::length(way);
-    object().SetPosition(object().Position() + Unit(way) * pace);
-    if (pace < 0.95f) pace *= 1.12f;
-    co_await PhysicsStep();
-  }
+  Magnet magnet{MagnetTargetTf, 0.075f, 0.95f, 1.12f};
+  while (magnet.Pull(object())) co_await PhysicsStep();
 }

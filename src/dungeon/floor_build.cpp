@@ -8,6 +8,7 @@
 #include "platform/tile_map.h"
 #include "platform/walls.h"
 #include "stages/portal_object_script.h"
+#include "stages/slime_monster_regen_system.h"
 
 void DungeonGenerationSystem::SettingMap(int h, int w, ivec2 rSize, int towerSt, bool otherW) {
   deferenceStyle = towerSt != saveTowerStyle, saveTowerStyle = towerSt;
@@ -77,6 +78,7 @@ void DungeonGenerationSystem::SetSlimeLand() {
     vec2 place{RandomFloat(0.1f * size.x, 0.9f * size.x), RandomFloat(0.37f * size.y, 0.9f * size.y)};
     CopyAt(SlimePath(SlimeLand(), "Obj_", kind), *objectsTf, place + vec2{3.5f, 1.5f});
   }
+  Copy("Prefabs/System/SlimeDungeon/SlimeRegenManager", *objectsTf).Get<SlimeMonsterRegenSystem>()->SetRegenOn();
 }
 
 // ---- doors

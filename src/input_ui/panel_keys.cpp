@@ -82,9 +82,7 @@ PanelKeys::Answer PanelKeys::SlimePopup() {
 }
 PanelKeys::Answer PanelKeys::SlimeResult() {
   if (!the<CharControlUI>().slimeResultPopupOn) return Closed;
-  if (back || attack)
-    if (auto run = FindInScene("SlimeRegenManager(Clone)"))
-      if (auto result = run->GetInChildren<SlimeDungeonResultUI>()) result->OnCloseClick();
+  if (back || attack) the<SlimeDungeonResultUI>().OnCloseClick();
   return Free;
 }
 

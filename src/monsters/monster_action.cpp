@@ -1,4 +1,5 @@
 #include "monsters/monster_action.h"
+#include <algorithm>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
@@ -85,7 +86,7 @@ void MonsterAction::Decide(float reach) {
   float distance = TargetDistance();
   if (distance < reach) {
     Attack();
-  } else if (distance >= scanDist) {
+  } else if (distance >= scanDist && !Follows()) {
     StopMoving();
   } else if (!moveOn) {
     UpgradeScanDist();
@@ -112,7 +113,8 @@ Routine MonsterAction::MoveToPlayer() {
   while (true) {
     vec2 way = TargetPoint() - pivotTf->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
     FaceTowards(way.x, 1);
-    AddForce(Unit(way) * (150 * aniSpeed * aniSpeed * mulMoveSpeed));
+    float hurry = Follows() ? 1 + 0.02f * std::max(TargetDistance() - scanDist, 0.f) : 1;
+    AddForce(Unit(way) * (150 * aniSpeed * aniSpeed * mulMoveSpeed * hurry));
     co_await Seconds(0.05f);
   }
 }

@@ -55,6 +55,7 @@ class MonsterAction : public Component {
   float TargetDistance() const;
   bool Free() const { return mInfo->isAlive && !attackOn && !pushed && !mInfo->frozenStatus; }   // to decide something
   void Decide(float reach);                               // attack within reach, else come closer, else stand
+  virtual bool Follows() const { return false; }          // at any distance, the faster the further
   void Attack();
   void FaceTowards(float x, float deadZone = 0);
   vec2 AimAndFace() { return AimAndFace(TargetPoint()); }

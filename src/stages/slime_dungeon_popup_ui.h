@@ -7,6 +7,7 @@ class SlimeDungeonPopupUI : public Component {
  public:
   static constexpr bool open = false;                     // not built: no portal leads there
   static constexpr int maxSlimeNum = 8;
+  enum class PlusDungeonOption { Exp, Gold, Drop, Time, Vyre };
   bool panelOn = false, inventoryPopupOn = false;
   int dungeonBossType = 0;                                // which of the two bosses waits there
   void FirstSetSlimeDungeonNum(StageManager::OtherWorld offered);
@@ -15,5 +16,6 @@ class SlimeDungeonPopupUI : public Component {
   void EquipNowSelectItem();
   void UnsetNowSelectItem();
   void TouchIcon(int n);
+  int GetPlusDungeonOption(PlusDungeonOption option) const;   // of the last run: all that was put in
   int GetDungeonBossType() const { return dungeonBossType; }
 };
