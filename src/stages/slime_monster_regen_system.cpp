@@ -102,8 +102,8 @@ Routine SlimeMonsterRegenSystem::MonsterRegenRoutine() {
     if (counter >= 3) SpawnWave();
   }
 }
-struct Band { int upTo, least, most; };                   // monsters in the room, how many more come
-static int Batch(std::initializer_list<Band> bands, int there) {
+struct WaveSize { int upTo, least, most; };                   // monsters in the room, how many more come
+static int Batch(std::initializer_list<WaveSize> bands, int there) {
   for (auto& band : bands)
     if (there <= band.upTo) return RandomInt(band.least, band.most + 1);
   return 0;
