@@ -31,17 +31,17 @@ local function earned(name, picture, color)
 end
 local items = { "Contents", grid = { 3, 12 } }
 for n = 0, 11 do
-  items[n + 2] = image { "Item" .. n, picture = "frame/well", size = { 0, 96 }, image { "Image", picture = "frame/slot-back", left = { 9, 0, 78, 78 }, image { "Img", center = { 0, 0, 63, 63 } } },
-    text { "Text_Value", left = { 99, 0, -111, 84 }, sample = "Gold Slime Jelly (Low) x3", font = 27, wrap = true, align = "left" } }
+  items[n + 2] = image { "Item" .. n, picture = "frame/well", size = { 0, 84 }, image { "Image", picture = "frame/slot-back", left = { 6, 0, 72, 72 }, image { "Img", center = { 0, 0, 63, 63 } } },
+    text { "Text_Value", left = { 90, 0, -102, 78 }, sample = "Gold Slime Jelly (Low) x3", font = 27, wrap = true, align = "left" } }
 end
-scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", picture = "frame/popup", center = { 0, 0, 1350, 960 },
+scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", picture = "frame/popup", center = { 0, 0, 1350, 978 },
   text { "Text_Title", sample = "Slime Meadow", top = { 0, -42, 900, 72 }, font = 57, color = gold }, text { "Text_Dif", sample = "Nightmare", top = { 0, -111, 600, 45 }, font = 36, color = soft },
   image { picture = "world/time", topright = { -222, -48, 72, 72 } }, text { "Text_Time", sample = "120s", topright = { -96, -54, 120, 60 }, font = 42, align = "left" },
   image { "Level", picture = "frame/level", topleft = { 60, -162, 138, 138 }, text { "Text", sample = "34", font = 51, edge = 5 } },
   slider { "Slider_Exp", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, topleft = { 216, -204, 1074, 57 }, text { "Tx", sample = "46.50%", edge = 4 } },
   box { "Earned", top = { 0, -318, -120, 84 }, row = 18, earned("Exp", "icon/star", good), earned("Gold", "icon/gold", gold), earned("Vyre", "icon/vyre", cyan) },
   text { "NoneItemTx", key = "Stage/NoneItem", center = { 0, -96, 900, 60 }, font = 39, color = soft, off = true },
-  scroll { "ScrollRect", top = { 0, -426, -108, 354 }, box(items) },
+  scroll { "ScrollRect", top = { 0, -420, -108, 375 }, box(items) },
   button { "OkBt", key = "Settings/Ok", bottom = { 0, 42, 360, 114 }, click = UI }, close(UI) } })
 texts("Stage", {
   { "SlimeWorldFinish", en = "The slimes of {TARGET} withdraw", ko = "{TARGET}의 슬라임이 물러갑니다", ja = "{TARGET}のスライムが退いていく", ru = "Слизни отступают: {TARGET}", zh = "{TARGET}的史莱姆退去了", es = "Los limos se retiran: {TARGET}", fr = "Les slimes se retirent : {TARGET}", vi = "Slime rút lui: {TARGET}" },
