@@ -1,15 +1,16 @@
 -- Short effects that EffectManager keeps ready.
-local function effect(path, particles, seconds)
-  template("Prefabs/" .. path, object { Particles { effect = particles }, AutoDisableWithTime { playTime = seconds } })
+local function effect(path, particles, seconds, clip, volume)
+  template("Prefabs/" .. path, object { Particles { effect = particles }, AutoDisableWithTime { playTime = seconds },
+    clip and object { SoundSource { clip = clip, playAtEnable = true, volume = volume }, SoundEffectHelper {} } })
 end
 effect("Skill/NormalHit", "hit", 0.5)
 effect("Skill/PlayerHit", "hero-hit", 0.5)
 effect("Skill/PlayerArmorHit", "armour-hit", 0.5)
 effect("DashEffect", "dash-dust", 0.6)
 effect("CharSkill/LevelUpHitEffect", "hit", 0.5)
-effect("DeathMonsterEffect", "death", 1)
-effect("DeathBigMonsterEffect", "death-big", 1.2)
-effect("DeathBigBigMonsterEffect", "death-big", 1.5)
+effect("DeathMonsterEffect", "death", 1, "MonsterDeath", 0.35)
+effect("DeathBigMonsterEffect", "death-big", 1.2, "MonsterDeath", 0.7)
+effect("DeathBigBigMonsterEffect", "death-big", 1.5, "BossDeath", 0.9)
 effect("SummonMonsterEffect", "summon", 1)
 effect("MonsterHpHeal", "heal-health", 1)
 effect("MonsterMpHeal", "heal-mana", 1)

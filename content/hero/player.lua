@@ -39,7 +39,8 @@ scene("Player", { wave(ManaWaveCharSkill, "ManaWave", "mana-wave", 3) })
 scene("Player", { wave(RedCounterAttackSkill, "RedCounterAttack", "red-wave", 3) })
 scene("Player", {
   object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false }, FireArmorSkill {} },
-  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
+  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {},
+    object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
 })
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })

@@ -33,6 +33,7 @@ Routine ChestInfo::DeathRoutine() {
   return MonsterInfo::DeathRoutine();
 }
 void ChestInfo::SetOpen(bool open) {
+  Find("OpenSound")->SetActive(open);
   constexpr std::string_view suffix = "Open";
   for (auto& sprite : sprs) {
     std::string& picture = sprite->picture;
