@@ -4,6 +4,7 @@ local function mark(name, picture) return object { name, at = { 0, 2.1 }, off = 
 local function person(name, picture, talk, ...)
   template("Prefabs/System/" .. name, object {
     Figure { picture = picture }, Animator { set = "monster" },
+    Light2D { radius = 4, intensity = 0.7, flicker = 0.03, color = name == "DarkShopNPC" and { 0.7, 0.45, 1 } or { 1, 0.68, 0.32 } },
     mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation"),
     talk and object { "Talk", Collider { kind = "Zone", radius = 1.5 }, NpcConversation { conversationType = talk } }, ... })
 end
