@@ -1,5 +1,7 @@
 #include "test_game.h"
 #include <unistd.h>
+#include "platform/screens.h"
+#include "platform/widget.h"
 
 TestGame::TestGame(uint64_t seed) : seed(seed) {
   saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));
@@ -20,6 +22,19 @@ void TestGame::Run(double seconds) {
     game->Step();
     if (window) window->StepDone();
   }
+}
+void TestGame::Tap(Key key) {
+  PressKey(key, true), Run(0.04);
+  PressKey(key, false), Run(0.04);
+}
+void TestGame::Tap(PadButton button) {
+  PressPad(button, true), Run(0.04);
+  PressPad(button, false), Run(0.04);
+}
+void TestGame::Tap(const std::string& widget) {
+  vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  TouchScreen(1, Touch::Down, at), Run(0.04);
+  TouchScreen(1, Touch::Up, at), Run(0.04);
 }
 void TestGame::Draw() {
   if (!window) window = std::make_unique<Window>(ivec2(1280, 720), true);

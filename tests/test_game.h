@@ -11,6 +11,7 @@
 #include <memory>
 #include <string>
 #include "platform/game.h"
+#include "platform/input.h"
 #include "platform/log_state.h"
 #include "platform/scene.h"
 #include "platform/window.h"
@@ -27,6 +28,9 @@ class TestGame {
     }
     return holds();
   }
+  void Tap(Key key);                              // presses it and lets it go
+  void Tap(PadButton button);
+  void Tap(const std::string& widget);            // with a finger, where it was last drawn
   void Restart();                                 // ends the game and starts it again on the same save
   void Draw();                                    // from now on the game is drawn too: call it before what shall be seen
   void Show(ivec2 pixels);                        // draws one picture of that size

@@ -1,8 +1,6 @@
 #include "hero/player_death.h"
 #include "hero/player_info.h"
 #include "platform/input.h"
-#include "platform/screens.h"
-#include "platform/widget.h"
 #include "stages/portal_ui.h"
 #include "stages/stage_manager.h"
 #include "../test_game.h"
@@ -25,11 +23,6 @@ struct Death : testing::Test {
     game.Run(0.4);
     game.Show({1280, 720});
   }
-  void Tap(const std::string& widget) {
-    vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
-    TouchScreen(1, Touch::Down, at), game.Run(0.04);
-    TouchScreen(1, Touch::Up, at), game.Run(0.04);
-  }
   void ExpectAlive(int floor) {
     game.Run(0.2);
     EXPECT_FALSE(hero.IsDead());
@@ -42,29 +35,29 @@ struct Death : testing::Test {
 
 TEST_F(Death, TheAttackKeyTriesTheSameFloorAgain) {
   Die();
-  PressKey(Key::Space, true), game.Run(0.06), PressKey(Key::Space, false);
+  game.Tap(Key::Space);
   ExpectAlive(2);
 }
 TEST_F(Death, APadDoesTheSame) {
   Die();
   PlugPad("Pad");
   game.Run(0.6);
-  PressPad(PadButton::South, true), game.Run(0.06), PressPad(PadButton::South, false);
+  game.Tap(PadButton::South);
   PlugPad("");
   ExpectAlive(2);
 }
 TEST_F(Death, SoDoesAFinger) {
   Die();
-  Tap(popup + "RetryBt");
+  game.Tap(popup + "RetryBt");
   ExpectAlive(2);
 }
 TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
   hero.object().SetPosition(hero.object().Position() + vec2(1, 0));
   Die();
   vec2 fell = hero.object().Position();
-  Tap(popup + "AdsBox");
+  game.Tap(popup + "AdsBox");
   game.Run(0.4), game.Show({1280, 720});
-  Tap("Canvas/DeathPanel/AdsResurrectionPopup/AdsBt");
+  game.Tap("Canvas/DeathPanel/AdsResurrectionPopup/AdsBt");
   EXPECT_TRUE(hero.IsDead()) << "it takes its time";
   EXPECT_TRUE(game.RunUntil([&] { return !hero.IsDead(); }, 60));
   EXPECT_LT(glm::distance(hero.object().Position(), fell), 0.5f);
@@ -72,7 +65,7 @@ TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
 }
 TEST_F(Death, AnotherTowerCanBeChosen) {
   Die();
-  Tap(popup + "SelectTowerBt");
+  game.Tap(popup + "SelectTowerBt");
   game.Run(0.2);
   EXPECT_TRUE(the<PortalUI>().panelOn);
 }

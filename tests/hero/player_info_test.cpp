@@ -21,9 +21,9 @@ TEST_F(HeroNumbers, GrowWithTheLevel) {
   for (auto& c : cases) {
     SCOPED_TRACE(c.level);
     SetLevel(c.level);
-    if (*c.exps) EXPECT_EQ(hero.maxExps.Text(), c.exps);
-    if (c.health) EXPECT_EQ(hero.GetMaxHP(), c.health);
-    if (c.mana) EXPECT_EQ(hero.GetMaxMP(), c.mana);
+    if (*c.exps) { EXPECT_EQ(hero.maxExps.Text(), c.exps); }
+    if (c.health) { EXPECT_EQ(hero.GetMaxHP(), c.health); }
+    if (c.mana) { EXPECT_EQ(hero.GetMaxMP(), c.mana); }
   }
 }
 

@@ -17,10 +17,6 @@ struct Controls : testing::Test {
   MainCenterUI& menu = the<MainCenterUI>();
 
   ~Controls() override { PlugPad(""), ForgetInput(); }
-  void Tap(Key key) {
-    PressKey(key, true), game.Run(0.04);
-    PressKey(key, false), game.Run(0.04);
-  }
   vec2 Place() const { return hero.object().Position(); }
 };
 
@@ -31,12 +27,12 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   EXPECT_FALSE(menu.panelOn) << "the first key of the order acts alone";
   PressKey(Key::Escape, false), PressKey(Key::Space, false);
   game.Run(0.1);
-  Tap(Key::Escape);
+  game.Tap(Key::Escape);
   EXPECT_TRUE(menu.panelOn);
   EXPECT_EQ(TimeScale(), 0);
-  Tap(Key::Space), Tap(Key::Z), Tap(Key::Digit0);
+  game.Tap(Key::Space), game.Tap(Key::Z), game.Tap(Key::Digit0);
   EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
-  Tap(Key::Escape);
+  game.Tap(Key::Escape);
   EXPECT_FALSE(menu.panelOn);
   EXPECT_EQ(TimeScale(), 1);
 }
@@ -73,7 +69,7 @@ TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
   EXPECT_EQ(cap(), "Space");
-  Tap(Key::Escape);
+  game.Tap(Key::Escape);
   EXPECT_TRUE(menu.panelOn);
 }
 
@@ -119,8 +115,8 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   };
   auto& keys = the<KeyChanger>();
   open();
-  keys.ChangeTargetKeyOn(1), Tap(Key::F);
-  keys.ChangeTargetKeyOn(2), Tap(Key::F);
+  keys.ChangeTargetKeyOn(1), game.Tap(Key::F);
+  keys.ChangeTargetKeyOn(2), game.Tap(Key::F);
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   game.Restart();
   game.Run(0.1);
@@ -133,8 +129,7 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   auto before = pad.buttonMapping;
   open();
   the<KeyChanger>().ChangeTargetKeyOn(1);
-  PressPad(before[GamepadManager::skill1], true), game.Run(0.04);
-  PressPad(before[GamepadManager::skill1], false), game.Run(0.04);
+  game.Tap(before[GamepadManager::skill1]);
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   EXPECT_EQ(pad.buttonMapping[GamepadManager::attack], before[GamepadManager::skill1]);
   EXPECT_EQ(pad.buttonMapping[GamepadManager::skill1], before[GamepadManager::attack]) << "they change places";

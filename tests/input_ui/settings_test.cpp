@@ -1,8 +1,6 @@
 #include "../test_game.h"
 #include "core/environment_set.h"
 #include "input_ui/main_center_ui.h"
-#include "platform/input.h"
-#include "platform/screens.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
 #include "screens/setting_ui.h"
@@ -17,19 +15,14 @@ struct Settings : testing::Test {
     game.Run(0.4);
     game.Show({1280, 720});
   }
-  void Tap(const std::string& widget) {
-    vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
-    TouchScreen(1, Touch::Down, at), game.Run(0.04);
-    TouchScreen(1, Touch::Up, at), game.Run(0.04);
-  }
   const std::string rows = "Canvas/OptionPanel/SettingPanel/Panel/List/";
 };
 
 TEST_F(Settings, ActAtOnceAndAreKept) {
   Open();
-  Tap(rows + "ShakeAndVibrationOption/ShakeSwitchOn");
-  Tap(rows + "ItemDropNotifyOption/Ticks/EtcBt");
-  Tap(rows + "CameraSizeOption/Slider");                   // its middle
+  game.Tap(rows + "ShakeAndVibrationOption/ShakeSwitchOn");
+  game.Tap(rows + "ItemDropNotifyOption/Ticks/EtcBt");
+  game.Tap(rows + "CameraSizeOption/Slider");                   // its middle
   EXPECT_EQ(EnvironmentSet::shake, 0);
   EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
   EXPECT_TRUE(FindInScene(rows + "ShakeAndVibrationOption/ShakeSwitchOff")->Active());

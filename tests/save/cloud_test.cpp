@@ -43,7 +43,7 @@ TEST_F(Cloud, TheTitleHoldsTheGame) {
   game.Run(1);
   EXPECT_EQ(Message(), "Touch to start");
   EXPECT_EQ(TimeScale(), 0);
-  PressKey(Key::Escape, true), game.Run(0.1), PressKey(Key::Escape, false);
+  game.Tap(Key::Escape);
   EXPECT_FALSE(Title().panelOn);
   EXPECT_EQ(TimeScale(), 1);
 }

@@ -64,7 +64,7 @@ TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
   auto& hero = the<PlayerInfo>();
   hero.TakenDamage(60, {0, 0}, false, -1);
   int hurt = hero.GetCurHP();
-  PressKey(Key::Digit1, true), game.Run(0.1), PressKey(Key::Digit1, false), game.Run(0.1);
+  game.Tap(Key::Digit1);
   EXPECT_GT(hero.GetCurHP(), hurt + 20);
   EXPECT_EQ(label(0), "1");
   screen.UseQuickItem(0);

@@ -30,8 +30,7 @@ TEST(SlimeRun, PaysLastsAsLongAsItsClockAndLeadsHome) {
   hero.SetAmountHP();
   EXPECT_TRUE(game.RunUntil([&] { return hero.RecoveryHP(1000, false), the<CharControlUI>().slimeResultPopupOn; }, 45));
   EXPECT_EQ(TimeScale(), 0);
-  PressKey(Key::Escape, true), game.Run(0.1);
-  PressKey(Key::Escape, false), game.Run(1.5);
+  game.Tap(Key::Escape), game.Run(1.5);
   EXPECT_FALSE(stages.nowStatusInOtherWorld);
   EXPECT_FALSE(SlimeMonsterRegenSystem::Running());
   EXPECT_EQ(TimeScale(), 1);
