@@ -8,7 +8,7 @@ local function action(key, operation, dye, constant) return button { key = "Clou
 scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 900 }, title = "CloudTable/Account", closes = { UI .. "SetCloudPanelOn", false },
   text { "UidBox", sample = "UID : 482915377", top = { 0, -117, 900, 42 }, color = soft }, text { "ContentsBox", sample = "Saved after 1,284,335 s", top = { 0, -168, 1050, 48 } },
   box { top = { 0, -240, 1050, 216 }, column = 12, linked("OrvaskLink", "Orvask", "OrvaskLinkButton"), linked("PlayGamesLink", "PlayGames", "PlayGamesLinkButton") },
-  button { key = "CloudTable/Save", top = { 0, -483, 540, 114 }, click = UI .. "SaveCloudButton" },
+  box { top = { 0, -483, 1050, 114 }, row = 12, button { key = "CloudTable/Save", size = { 0, 0 }, click = UI .. "SaveCloudButton" }, action("OldSave", "ClickPrivateCloudPanel", "slate", true) },
   box { bottom = { 0, 156, 1050, 108 }, row = 12, action("DeleteData", "ClickFirstDataDeletePanelOn", "red", true), action("DeleteAccount", "ClickDeleteAccountPanelOn", "red", true) },
   box { bottom = { 0, 42, 1050, 96 }, row = 12, action("Privacy", "ClickPrivacyButton", "slate"), action("Terms", "ClickUseRoleButton", "slate"), action("DeletePage", "ClickDeleteOrvaskIdLink", "slate") } })
 local function ask(name, key, closes, operation, constant)
@@ -19,6 +19,10 @@ ask("DataDeletePanel", "AskData", "ClickFirstDataDeletePanelOn", "ClickCheckData
 ask("DeleteCheckPanel", "AskDataAgain", "ClickCheckDataDeletePanelOn", "DeleteCloudDatas")
 ask("AccountDeletePanel", "AskAccount", "ClickDeleteAccountPanelOn", "ClickSecondDeleteAccountPanelOn", true)
 ask("SecondAccountDeletePanel", "AskAccountAgain", "ClickSecondDeleteAccountPanelOn", "ClickDeleteAccountLinkButton")
+scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, title = "CloudTable/OldSave", closes = { UI .. "ClickPrivateCloudPanel", false },
+  text { "Text_Info", key = "CloudTable/PrivateCloudLoadAndDeleteMent", top = { 0, -135, -180, 150 }, font = 36, wrap = true },
+  box { bottom = { 0, 48, 900, 114 }, row = 12, action("Load", "LoadPrivateCloudDatas"), action("Delete", "ClickPrivateCheckDataDeletePanelOn", "red", true) } })
+ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
   image { "ClouePopup", picture = "frame/toast", topleft = { 18, -252, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
@@ -33,6 +37,12 @@ texts("CloudTable", {
   { "Privacy", en = "Privacy", ko = "개인정보", ja = "プライバシー", ru = "Приватность" }, { "Terms", en = "Terms of use", ko = "이용 약관", ja = "利用規約", ru = "Условия" }, { "DeletePage", en = "Delete on the web", ko = "웹에서 삭제" },
   { "AskData", en = "Delete the save in the cloud? The one on this device stays.", ko = "클라우드의 저장 데이터를 삭제할까요? 이 기기의 데이터는 남습니다." }, { "AskDataAgain", en = "It can't be brought back. Delete it?", ko = "되돌릴 수 없습니다. 삭제할까요?" },
   { "AskAccount", en = "Delete the account and everything you have, here too?", ko = "계정과 이 기기의 모든 데이터를 삭제할까요?" }, { "AskAccountAgain", en = "All your progress will be gone for ever. Delete it?", ko = "모든 진행 상황이 영원히 사라집니다. 삭제할까요?" },
+  { "OldSave", en = "Older save", ko = "이전 저장 데이터" }, { "Load", en = "Load", ko = "불러오기", ja = "読み込む", ru = "Загрузить" },
+  { "PrivateCloudLoadAndDeleteMent", en = "Play Games may still keep your save from the time before there were accounts.", ko = "플레이 게임에 계정이 생기기 전의 저장 데이터가 남아 있을 수 있습니다." },
+  { "NeedLinkMent", en = "First link it with your account.", ko = "먼저 계정에 연결하세요." }, { "LoadDataTryMent", en = "Loading the older save", ko = "이전 저장 데이터를 불러오는 중" },
+  { "PrivateCloudDataLoadError", en = "The older save was not loaded: {TARGET}", ko = "이전 저장 데이터를 불러오지 못했습니다: {TARGET}" }, { "NoDataError", en = "there is none.", ko = "데이터가 없습니다." },
+  { "PlayTimeError", en = "you have played longer here.", ko = "이 기기에서 더 오래 플레이했습니다." }, { "PrivateCloudDataLoadSuccess", en = "Your older save is back.", ko = "이전 저장 데이터를 불러왔습니다." },
+  { "PrivateCloudDataDeleteSuccess", en = "The older save is deleted.", ko = "이전 저장 데이터를 삭제했습니다." },
   { "CloudCunnectSuccessMent", en = "Saved after ", ko = "저장된 플레이 시간: " }, { "CloudCunnectFailMent", en = "Link an account to save in the cloud.", ko = "계정을 연결하면 클라우드에 저장됩니다." },
   { "NeadsLogin", en = "Nobody is signed in.", ko = "로그인이 필요합니다." }, { "TrySave", en = "Saving in the cloud", ko = "클라우드에 저장 중" }, { "SuccessSave", en = "Your save is in the cloud.", ko = "클라우드에 저장했습니다." },
   { "FailSave", en = "The cloud has not saved.", ko = "클라우드에 저장하지 못했습니다." }, { "TryLoad", en = "Loading from the cloud", ko = "클라우드에서 불러오는 중" }, { "SuccessLoad", en = "Your save is back.", ko = "저장 데이터를 불러왔습니다." },

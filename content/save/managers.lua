@@ -1,6 +1,7 @@
 scene("GameManager", {
   CloudService {},
   OrvaskCloudSaveData {},
+  PlayCloudDataManager {},
   CloudUI {},
   PauseAndTouchStartUI {},
   ServerTimeManager {},

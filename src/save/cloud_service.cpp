@@ -6,7 +6,7 @@
 
 COMPONENT(CloudService, FIELDS(), OPERATIONS());
 
-static const std::string kFile = "cloud.json";
+static const std::string kFile = "cloud.json", kOldFile = "VyresQuelvane";
 
 void CloudService::Wake() {
   online = std::getenv("QUELVANE_CLOUD");
@@ -59,3 +59,7 @@ CloudService::Pending CloudService::Save(Json changed) {
 CloudService::Pending CloudService::DeleteItems() {
   return Later([this](Answer&) { items = Json::object(), Write(); });
 }
+CloudService::Pending CloudService::OldSave() {
+  return Later([](Answer& answer) { answer.data = Files::Read(kOldFile).value_or(""); });
+}
+void CloudService::DeleteOldSave() { Files::Delete(kOldFile); }

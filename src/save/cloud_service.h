@@ -23,6 +23,8 @@ class CloudService : public Component {
   Pending Save(Json items);                                // replaces these, and leaves the others
   Pending DeleteItems();
   Pending DeleteAccount();
+  Pending OldSave();                                       // what Play Games kept before there were accounts; "" for nothing
+  void DeleteOldSave();
   void FailNext(Failure failure, int code = 0) { next = failure, nextCode = code; }   // to try failures
 
  private:

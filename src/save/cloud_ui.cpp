@@ -12,12 +12,14 @@
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "save/orvask_cloud_save_data.h"
+#include "save/play_cloud_data_manager.h"
 
 COMPONENT(CloudUI, FIELDS(),
           OPERATIONS(SetCloudPanelOn, SaveCloudButton, ClickFirstDataDeletePanelOn, ClickCheckDataDeletePanelOn, ClickDeleteAccountPanelOn, ClickSecondDeleteAccountPanelOn,
-                     DeleteCloudDatas, ClickDeleteAccountLinkButton, ClickDeleteOrvaskIdLink, ClickPrivacyButton, ClickUseRoleButton));
+                     DeleteCloudDatas, ClickDeleteAccountLinkButton, ClickDeleteOrvaskIdLink, ClickPrivacyButton, ClickUseRoleButton,
+                     ClickPrivateCloudPanel, ClickPrivateCheckDataDeletePanelOn, LoadPrivateCloudDatas, DeletePrivateCloudDatas));
 
-static constexpr const char* questions[] = {"DataDeletePanel", "DeleteCheckPanel", "AccountDeletePanel", "SecondAccountDeletePanel"};
+static constexpr const char* questions[] = {"DataDeletePanel", "DeleteCheckPanel", "AccountDeletePanel", "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
 static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
 // ---- the panel
@@ -49,7 +51,10 @@ void CloudUI::ClickFirstDataDeletePanelOn(bool on) { Show(questions[0], on); }
 void CloudUI::ClickCheckDataDeletePanelOn(bool on) { Show(questions[1], on); }
 void CloudUI::ClickDeleteAccountPanelOn(bool on) { Show(questions[2], on); }
 void CloudUI::ClickSecondDeleteAccountPanelOn(bool on) { Show(questions[3], on); }
-void CloudUI::DeleteCloudDatas() { Account().DeleteDataEverything(); }
+void CloudUI::DeleteCloudDatas() {
+  the<PlayCloudDataManager>().DeleteDatas();
+  Account().DeleteDataEverything();
+}
 void CloudUI::ClickDeleteAccountLinkButton() { Account().DeleteAccountAndDataWithAuth(); }
 void CloudUI::DeleteEndCloudDatas(bool ok) {
   if (ok) the<SoundEffectManager>().UseMissionClearSound(), SetCloudPanelOn(true);
@@ -63,6 +68,16 @@ void CloudUI::ForgetEverything() {
   for (Component* one : object().Components()) one->StopAll();       // nothing may write again
   Preferences::DeleteAll();
   ReloadScene();
+}
+
+// ---- the older save
+void CloudUI::ClickPrivateCloudPanel(bool on) { Show(questions[4], on); }
+void CloudUI::ClickPrivateCheckDataDeletePanelOn(bool on) { Show(questions[5], on); }
+void CloudUI::LoadPrivateCloudDatas() { the<PlayCloudDataManager>().LoadFromCloud(); }
+void CloudUI::DeletePrivateCloudDatas() {
+  the<PlayCloudDataManager>().DeleteDatas();
+  the<SoundEffectManager>().UseMissionClearSound();
+  SetCloudPanelOn(true);
 }
 
 // ---- web pages

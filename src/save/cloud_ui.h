@@ -19,6 +19,13 @@ class CloudUI : public Component {
   void DeleteCloudDatas();
   void DeleteEndCloudDatas(bool ok);
   void ClickDeleteAccountLinkButton();
+
+  // ---- the older save that Play Games keeps
+  void ClickPrivateCloudPanel(bool on);
+  void ClickPrivateCheckDataDeletePanelOn(bool on);
+  void LoadPrivateCloudDatas();
+  void DeletePrivateCloudDatas();
+
   void ForgetEverything();                                // on this device too; the game begins anew
 
   // ---- web pages

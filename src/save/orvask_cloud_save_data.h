@@ -38,6 +38,7 @@ class OrvaskCloudSaveData : public Component {
   // ---- the whole save as named texts (cloud_records.cpp)
   static Json Snapshot();
   static bool Restore(const Json& items);                 // false, and nothing is changed, if a part can't be read
+  static void ReadAgain();                                // the preferences are others now
 
  private:
   void Wake() override { StartUp(); }

@@ -149,3 +149,28 @@ TEST_F(Cloud, ChristmasFollowsTheServersClock) {
     EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/ChristmasMark")->ActiveSelf(), c.active);
   }
 }
+
+TEST_F(Cloud, AnOlderSaveIsTakenBack) {
+  Begin();
+  Account().SignInPlayGamesButton(), game.Run(1);
+  auto keep = [this](const std::string& record) {
+    std::string bag = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
+    Files::Write("VyresQuelvane", bag + "!*-*!{}!*-*!" + record + "!*-*!!*-*!{\"ArtifactLvs\":[3,0,0,9]}");
+  };
+  auto load = [this] { the<CloudUI>().LoadPrivateCloudDatas(), game.Run(1); };
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
+  the<PlayerInfo>().GetGolds(5);
+  Play(500);
+  keep(R"({"PlayTime":499,"HaveGoldsLong":7000000000,"PlayerLevel":12})"), load();
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 5) << "this one has been played longer";
+  keep(R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Armor0002":[4,5]})");
+  the<InventoryManager>().DeleteAllDatas();
+  load();
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 7000000000);
+  EXPECT_EQ(the<PlayerInfo>().GetLevel(), 12);
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 7);
+  EXPECT_EQ(Preferences::GetInt("Armor0002"), 4);
+  EXPECT_EQ(Preferences::GetInt("Artifact45Lv"), 9);
+  the<CloudUI>().DeletePrivateCloudDatas(), game.Run(0.2);
+  EXPECT_FALSE(Files::Read("VyresQuelvane"));
+}
