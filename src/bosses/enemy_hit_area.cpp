@@ -35,7 +35,7 @@ void EnemyHitArea::TriggerEnter(Collider& other) {
   bool hero = other.Tagged("PlayerHitBox");
   if (!hero && !other.Tagged("NpcHitBox")) return;
   bool first = attackedColList->Add(other);
-  vec2 push = pushesAway > 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
+  vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
   if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, frozenTime);
   else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), push, false, frozenTime > 0, nullptr);
 }

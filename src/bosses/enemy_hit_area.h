@@ -7,7 +7,7 @@ class EnemyHitArea : public Component {
  public:
   float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
   float frozenTime = -1;                                  // of the hero; -1 not at all
-  float pushesAway = 0;                                   // a force away from its middle, instead of the one it is given
+  float pushesAway = 0;                                   // a force away from its middle, instead of the one it is given; below 0 towards it
   int windows = 1;                                        // how often it hurts, each time anew and for the same time
   float pulse = 0;                                        // who stays in it is pushed again every so many seconds; 0 not
   // struck: whom this cast has already hurt. All its areas share it; later ones only push.

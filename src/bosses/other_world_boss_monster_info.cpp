@@ -33,5 +33,6 @@ void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, 
   BossMonsterInfo::TakenDamage(std::min(dam, most), direc, skill, false, nullptr);
 }
 void OtherWorldBossMonsterInfo::CountDeath() {             // only for its floor
+  deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
 }

@@ -41,16 +41,17 @@ Routine SkilledMonsterAction::CheckPattern() {
   patternOn = true;
   co_await NextStep();
   while (true) {
-    if (Free() && !skillOn && !Busy()) {
-      if (TargetDistance() < SkillReach() && ChoosesSkill()) {
-        StopMoving();
-        UpgradeScanDist();
-        SkillRoutine();
-      } else {
-        Decide(StrikeReach());
-      }
-    }
+    if (Free() && !skillOn && !Busy()) DecideWithSkill();
     co_await Seconds(0.5f);
+  }
+}
+void SkilledMonsterAction::DecideWithSkill() {
+  if (TargetDistance() < SkillReach() && ChoosesSkill()) {
+    StopMoving();
+    UpgradeScanDist();
+    SkillRoutine();
+  } else {
+    Decide(StrikeReach());
   }
 }
 

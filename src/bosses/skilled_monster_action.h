@@ -20,6 +20,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual bool Busy() const { return false; }             // besides what keeps every enemy from deciding
   virtual bool SkillServes() const { return true; }       // now
 
+  void DecideWithSkill();
   void BeginSkill();
   Wait EndSkill(float rest = 0.6f);                       // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);                    // in turn, shown there

@@ -1,0 +1,21 @@
+// The dark dragon: stands at the end of its hall and calls monsters, swords, crystals and runes. Its roar leaves nobody much.
+#pragma once
+#include "bosses/final_boss.h"
+
+class DarkDragonMonsterAction : public FinalBossMonsterAction {
+ private:
+  SkillRule Rule() const override { return {3, 4, 10, 8}; }
+  float SkillReach() const override { return 30; }
+  float StrikeReach() const override { return 0; }
+  float ShowSeconds() const override { return 3.1f; }
+  void PushMonster(vec2) override {}
+  Routine MoveToPlayer() override { co_return; }
+  Routine SkillRoutine() override;
+  Routine SummonMonstersPattern();
+  Routine DropDragonSwordLinePatern();
+  Routine SummonDragonCrystalPattern();
+  Routine ShoutPatern();
+  Routine ThreeShakeFloorPatern();
+  Routine SwordLine(float height, double damage);
+  void PushPlusOffOption() override {}
+};

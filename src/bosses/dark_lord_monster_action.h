@@ -1,0 +1,19 @@
+// The dark lord: spears from all sides, a whirl around him, a rain of arrows, two fans of balls, a dash, and long swords.
+#pragma once
+#include "bosses/final_boss.h"
+
+class DarkLordMonsterAction : public FinalBossMonsterAction {
+ private:
+  SkillRule Rule() const override { return {5, 4, 10, 8}; }
+  BossMonsterAction::Strike StrikeNumbers() const override { return {1.4f, 0.1f, 950, 3500}; }
+  float ChaseForce() const override { return 730; }
+  float SkillReach() const override { return 16; }
+  Routine SkillRoutine() override;
+  Routine ThrowSpearPattern();
+  Routine WhirlBallPattern();
+  Routine ArrowRainPattern();
+  Routine ManyBallPattern();
+  Routine DashAttackPattern();
+  Routine DoubleLongSwordsPattern();
+  void PushPlusOffOption() override {}
+};

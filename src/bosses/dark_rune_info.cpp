@@ -1,0 +1,77 @@
+#include "bosses/dark_rune_info.h"
+#include "bosses/enemy_hit_area.h"
+#include "core/damage_expression.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "platform/collider.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(CountedMonsterInfo, FIELDS(hits), OPERATIONS());
+COMPONENT(DarkRuneInfo, FIELDS(life), OPERATIONS());
+COMPONENT(DragonCrystalInfo, FIELDS(), OPERATIONS());
+
+void CountedMonsterInfo::SetMonster(bool, bool) {
+  isAlive = true, itemDrop = false;
+  maxHP = curHP = hits;
+  Find("body")->SetActive(true);
+  Find("HitBox")->Get<Collider>()->SetOn(true);
+}
+void CountedMonsterInfo::TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) {
+  if (!isAlive || dam < 0) return;
+  auto& hero = the<PlayerInfo>();
+  the<SoundEffectManager>().UseMonsterHitSound();
+  bool critical = RandomFloat(0, 1) < hero.GetCriticalPer();
+  if (critical) dam = dam.Scaled(hero.GetCriticalMul());
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, critical ? DamageExpression::critical : DamageExpression::normal);
+  curHP -= 1;
+  if (curHP < 1) return DeadMonster();
+  SetHealthBar();
+  ShowHit(false);
+}
+void CountedMonsterInfo::DeadMonster() {
+  if (!isAlive) return;
+  isAlive = false;
+  Fallen();
+  DeathRoutine();
+}
+Routine CountedMonsterInfo::DeathRoutine() {
+  EndHitFlash();
+  if (healthBar) healthBar->SetActive(false);
+  Find("HitBox")->Get<Collider>()->SetOn(false);
+  Find("body")->SetActive(false);
+  if (auto effect = Find("OnEffect")) effect->SetActive(false);
+  Find("OffEffect")->Restart();
+  co_await Seconds(1.5f);
+  object().SetActive(false);
+}
+void CountedMonsterInfo::Disable() {
+  if (std::exchange(isAlive, false)) Fallen();
+  MonsterInfo::Disable();
+}
+
+void DarkRuneInfo::SetRune(const BigInt& power) {
+  SetMonster(false, false);
+  Find("OffEffect")->SetActive(false);
+  Find("OnEffect")->Restart();
+  Find("OnEffect")->Get<EnemyHitArea>()->SetAttack(power, vec2(0), std::make_shared<HitList>());
+  LifeRoutine();
+}
+Routine DarkRuneInfo::LifeRoutine() {
+  co_await Seconds(life);
+  DeadMonster();
+}
+
+void DragonCrystalInfo::SetSealMonster(int type) {
+  sealType = type;
+  SetMonster(false, false);
+  Find("OffEffect")->SetActive(false);
+  for (int kind = 1; kind <= 3; ++kind) Find("ImpossibleUse/" + std::to_string(kind))->SetActive(kind == type);
+  the<PlayerInfo>().SetSealStatus(type);
+}
+void DragonCrystalInfo::Fallen() {
+  Find("ImpossibleUse")->SetActive(true);
+  for (int kind = 1; kind <= 3; ++kind) Find("ImpossibleUse/" + std::to_string(kind))->SetActive(false);
+  if (auto hero = theOrNone<PlayerInfo>()) hero->UnsetSealStatus(sealType);
+}

@@ -1,0 +1,114 @@
+#include "bosses/final_boss.h"
+#include <algorithm>
+#include "bosses/dark_rune_info.h"
+#include "bosses/enemy_hit_area.h"
+#include "core/damage_expression.h"
+#include "core/effect_manager.h"
+#include "core/environment_set.h"
+#include "monsters/monster_manager.h"
+#include "platform/camera.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/storage.h"
+#include "screens/in_app_purchase_manager.h"
+#include "stages/stage_manager.h"
+
+COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills), OPERATIONS());
+
+// ---- its life
+void FinalBossMonsterInfo::SetMonster(bool elite, bool haveItem) {
+  nowPhase = 0, changePhasing = false;
+  BossMonsterInfo::SetMonster(elite, haveItem);
+}
+void FinalBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
+  if (!isAlive) return;
+  if (changePhasing) {
+    the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), 0, DamageExpression::normal);
+    return;
+  }
+  if (nowPhase < static_cast<int>(phases.size()) && GetCurHpPercent() < phases[nowPhase]) ++nowPhase;
+  float most = caps[std::min<size_t>(nowPhase, caps.size() - 1)] * (skill ? 2 : 1);
+  BossMonsterInfo::TakenDamage(std::min(dam, maxHP.Scaled(most)), direc, skill, false, nullptr);
+}
+void FinalBossMonsterInfo::CountDeath() {
+  deathCounted = true;
+  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  if (kills.empty()) return;
+  int killed = Preferences::GetInt(kills) + 1;
+  Preferences::SetInt(kills, killed);
+  if (kills == "KilledDarkLord" && killed >= 5) the<InAppPurchaseManager>().BuyArcherGod();
+}
+
+// ---- its things
+void FinalBossMonsterAction::Wake() {
+  BossMonsterAction::Wake();
+  lord = Get<FinalBossMonsterInfo>();
+}
+Object& FinalBossMonsterAction::Throw(const char* path, vec2 place) {
+  auto& pool = pools[path];
+  auto free = std::ranges::find_if(pool, [](auto& copy) { return copy && !copy->Active(); });
+  if (free == pool.end()) {
+    pool.push_back(&Copy(path, *FindInScene("Effects")));
+    free = pool.end() - 1;
+  }
+  (*free)->SetPosition(place);
+  (*free)->Restart();
+  return **free;
+}
+void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle) {
+  Object& area = Throw(path, place);
+  area.SetAngle(angle);
+  area.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, std::make_shared<HitList>());
+}
+void FinalBossMonsterAction::SummonDarkRune(vec2 place) {
+  static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
+  the<EffectManager>().CreateSummonMonsterEffect(place);
+  Throw(runes[RandomInt(0, 3)], place).Get<DarkRuneInfo>()->SetRune(mInfo->amountPower);
+}
+vec2 FinalBossMonsterAction::InRoom() const {
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
+  return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
+}
+void FinalBossMonsterAction::DisableSkill() {
+  for (auto& [path, pool] : pools)
+    for (auto& copy : pool)
+      if (copy) copy->SetActive(false);
+}
+void FinalBossMonsterAction::Destroyed() {
+  for (auto& [path, pool] : pools)
+    for (auto& copy : pool)
+      if (copy) copy->Destroy();
+}
+void FinalBossMonsterAction::Disable() {
+  saveNowPhase = -1;
+  BossMonsterAction::Disable();
+  DisableSkill();
+}
+
+// ---- phases: each begins with a show
+Routine FinalBossMonsterAction::CheckPattern() {
+  if (saveNowPhase < 0) PhaseRoutine();
+  patternOn = true;
+  co_await NextStep();
+  while (true) {
+    bool free = mInfo->isAlive && !attackOn && !pushed && !skillOn && !Busy();
+    if (free && saveNowPhase < Phase()) PhaseRoutine();
+    else if (free) DecideWithSkill();
+    co_await Seconds(0.5f);
+  }
+}
+Routine FinalBossMonsterAction::PhaseRoutine() {
+  saveNowPhase = Phase();
+  lord->changePhasing = true;
+  StopMoving();
+  SetSuperArmor(true);
+  ani->Replay("SkillAni");
+  if (auto show = Find("PhaseEffect")) show->Restart();
+  if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
+  for (int rune = 0; rune < 2 + saveNowPhase; ++rune) SummonDarkRune(InRoom());
+  co_await Seconds(saveNowPhase > 0 ? ShowSeconds() : 1);
+  SetSuperArmor(false);
+  lord->changePhasing = false;
+  delayCnt = 2 + saveNowPhase;
+}

@@ -1,0 +1,47 @@
+// What the dark lord and the dark dragon share: they fight in phases, a hit takes only a small share of them, and each skill has
+// things of its own.
+#pragma once
+#include <map>
+#include "bosses/boss_monster_action.h"
+#include "monsters/boss_monster_info.h"
+
+class FinalBossMonsterInfo : public BossMonsterInfo {
+ public:
+  // ---- from content
+  std::vector<float> phases;                              // below these shares of its health the next phase begins
+  std::vector<float> caps{0.02f};                         // by phase: what a hit can take at most. A skill takes twice as much
+  std::string kills;                                      // counted under this key
+
+  int nowPhase = 0;
+  bool changePhasing = false;                             // nothing hurts it
+  void SetMonster(bool elite, bool haveItem) override;
+  void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
+
+ protected:
+  void CountDeath() override;
+};
+
+class FinalBossMonsterAction : public BossMonsterAction {
+ public:
+  void DisableSkill() override;
+
+ protected:
+  int Phase() const { return lord->nowPhase; }
+  Object& Throw(const char* path, vec2 place);            // a free copy, shown there
+  void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
+  void SummonDarkRune(vec2 place);
+  vec2 InRoom() const;                                    // anywhere in its room
+  virtual float ShowSeconds() const { return 2; }         // of a new phase
+
+  void Wake() override;
+  void Disable() override;
+  void Destroyed() override;
+  bool Busy() const override { return lord->changePhasing; }
+  Routine CheckPattern() override;
+
+ private:
+  Routine PhaseRoutine();
+  Ref<FinalBossMonsterInfo> lord;
+  std::map<std::string, std::vector<Ref<Object>>> pools;
+  int saveNowPhase = -1;
+};

@@ -1,0 +1,80 @@
+#include "bosses/stone_devil_monster_action.h"
+#include "bosses/enemy_fire_ball.h"
+#include "bosses/enemy_illusion_attack.h"
+#include "core/directions.h"
+#include "core/effect_manager.h"
+#include "core/sound_effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(StoneDevilMonsterAction, FIELDS(), OPERATIONS());
+
+// Sides clockwise: top, right, bottom, left.
+vec2 StoneDevilMonsterAction::StatuePlace(int side, int place) const {
+  static constexpr float shifts[] = {0, -1.5f, 1.5f, -3, 3};
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom) - 0.4f, high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) + vec2(0.4f, 0.2f);
+  vec2 middle = (low + high) * 0.5f;
+  return side % 2 ? vec2(side == 1 ? high.x : low.x, middle.y + shifts[place]) : vec2(middle.x + shifts[place], side == 0 ? high.y : low.y);
+}
+void StoneDevilMonsterAction::PlaceStatues() {
+  for (int side = 0; side < 4; ++side)
+    for (int place = 0; place < 5; ++place) {
+      Object& statue = Copy("Prefabs/StoneStatue" + std::to_string((place + 1) / 2), *FindInScene("Objects"), StatuePlace(side, place));
+      statue.SetScale({side == 1 || (side % 2 == 0 && place % 2) ? 1 : -1, 1});
+      statues.push_back(&statue);
+    }
+}
+void StoneDevilMonsterAction::Disable() {
+  for (auto& statue : statues)
+    if (statue) statue->Destroy();
+  statues.clear();
+  BossMonsterAction::Disable();
+}
+
+int StoneDevilMonsterAction::NearestSide() const {
+  int nearest = 0;
+  for (int side = 1; side < 4; ++side)
+    if (glm::distance(StatuePlace(side, 0), TargetPoint()) < glm::distance(StatuePlace(nearest, 0), TargetPoint())) nearest = side;
+  return nearest;
+}
+void StoneDevilMonsterAction::Raise(int side, int place, double damage) {
+  vec2 at = StatuePlace(side % 4, place), hero = the<PlayerInfo>().object().Find("HitBox")->Position();
+  the<EffectManager>().CreateSummonMonsterEffect(at);
+  if (place < 3) NextSkillObject(at).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(damage), Unit(hero - at));
+  else the<EffectManager>().CreatePurpleBullet(at + vec2(0, 0.8f), Unit(hero - at), SkillDamage(damage));
+}
+
+Routine StoneDevilMonsterAction::SkillRoutine() {
+  if (statues.empty()) PlaceStatues();
+  BeginSkill();
+  co_await Seconds(1.36f);
+  double health = mInfo->GetCurHpPercent();
+  int side = NearestSide(), stage = health > 0.75 ? 1 : health > 0.5 ? 2 : health > 0.25 ? 3 : 4, kind = RandomInt(0, 3);
+  auto& sounds = the<SoundEffectManager>();
+  if (kind == 0) {
+    for (int i = 0; i < 2 * stage; ++i) {
+      Raise(side + i, 0, 1.5);
+      sounds.UseStoneSummonSound(0.38f);
+      co_await Seconds(1.5f / static_cast<float>(stage));
+    }
+  } else if (kind == 1) {
+    for (int wave = 0; wave < stage; ++wave) {
+      Raise(side + wave, RandomInt(1, 3), 1.3);
+      Raise(side + wave + 2, RandomInt(1, 3), 1.3);
+      sounds.UseStoneSummonSound(0.45f);
+      co_await Seconds(3 / static_cast<float>(stage));
+    }
+  } else {
+    for (int volley = 0; volley < (stage > 2 ? 4 : 2); ++volley) {
+      for (int i = 0; i < 4; ++i) Raise(side + i, RandomInt(3, 5), 1);
+      sounds.UseStoneSummonSound(0.54f);
+      co_await Seconds(0.8f);
+    }
+  }
+  co_await Seconds(0.6f);
+  co_await EndSkill();
+  skillOn = false;
+}
