@@ -35,10 +35,15 @@ for _, world in ipairs { 0, 1, 2, 3, 4, 9 } do
     common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action)
   end
 end
-boss("OtherBoss0600", 303, 6, {})
-boss("OtherBoss0700", 333, 7, {})
-for kind = 0, 2 do boss("OtherBoss080" .. kind, 304 + kind, 8, {}) end
-boss("OtherBoss0900", 340, 9, {})
-boss("OtherBoss1000", 300, 10, {})
-boss("BonusBoss0000", 390, 0, { family = "slime", class = BonusMonsterInfo })
-boss("ChristmasBoss0000", 390, 0, {})
+-- ---- the lords of the last worlds
+local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
+boss("OtherBoss0600", 303, 6, { info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30, skillObject = "Prefabs/EnemyStoneSoldier", skillObjectNum = 8 } })
+boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
+for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
+  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = GrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = kind - 1 }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
+end
+boss("OtherBoss0900", 340, 9, { class = FinalBossMonsterInfo, info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon" }, action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
+boss("OtherBoss1000", 300, 10, { action = AngelOfDeathMonsterAction { baseScanDist = 14 }, info = { bossNameNum = 10 } })
+boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo })
+boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14, attackDist = { 2.8, 5 } },
+  object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } }, object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })

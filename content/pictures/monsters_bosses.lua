@@ -73,7 +73,7 @@ local worlds = {
     { "boss-reaper", dye = { night = "3a4a3a", glow = "9bd04a" }, weapon = "parts/spear" },                                       -- bow
     { "boss-reaper", dye = { night = "4a3a6a", glow = "d4a4ff" }, weapon = "parts/staff" } },                                     -- staff
   [9] = { { "boss-dragon", dye = { ice = "4a4560", blue = "7a2430", skin = "a32f3b", eyes = "ff9a3c" } } },                       -- dark dragon
-  [10] = { { "boss-kiln", dye = { bricks = "5a4a86", gold = "b46bff" } } },
+  [10] = { { "boss-reaper", dye = { night = "d8d0f0", glow = "b46bff" }, weapon = "parts/night-sword" } },                            -- angel of death
 }
 for world = 0, 10 do
   if worlds[world] then Looks("OtherBoss%02d%02d", world, worlds[world]) end

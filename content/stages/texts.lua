@@ -59,6 +59,7 @@ texts("Stage", {
   { "ReEnter", en = "Play again", ko = "다시 하기", ja = "もう一度", ru = "Пройти снова", zh = "再来一次", es = "Jugar otra vez", fr = "Rejouer", vi = "Chơi lại" },
   { "Owner", en = "Master of TARGET0", ko = "TARGET0의 주인", ja = "TARGET0の主", ru = "Хозяин: TARGET0", zh = "TARGET0之主", es = "Amo: TARGET0", fr = "Maître : TARGET0", vi = "Chúa tể TARGET0" },
   { "BonusBoss", en = "Golden King", ko = "황금의 왕", ja = "黄金の王", ru = "Золотой Король", zh = "黄金之王", es = "Rey Dorado", fr = "Roi d'Or", vi = "Vua Vàng" },
+  { "ChristmasBoss", en = "Lord of Gifts", ko = "선물의 군주", ja = "贈り物の主", ru = "Владыка Подарков", zh = "礼物之主", es = "Señor de los Regalos", fr = "Seigneur des Cadeaux", vi = "Chúa Quà Tặng" },
   { "ClearAllBoss", en = "Every tower of this difficulty is yours!", ko = "이 난이도의 모든 탑을 정복했습니다!", ja = "この難易度の全ての塔を制覇した！", ru = "Все башни этой сложности пройдены!" },
   { "ClearNormal", en = "Nightmare awaits you.", ko = "악몽이 당신을 기다립니다.", ja = "ナイトメアが待っている。", ru = "Вас ждёт Кошмар." },
   { "ClearNightmare", en = "Hell awaits you.", ko = "지옥이 당신을 기다립니다.", ja = "ヘルが待っている。", ru = "Вас ждёт Ад." },
@@ -78,4 +79,9 @@ texts("Stage", {
   { "OtherWorldBoss2", en = "Lord of Snow", ko = "눈의 군주", ja = "雪の主", ru = "Владыка Снегов", zh = "冰雪之主", es = "Señor de la Nieve", fr = "Seigneur des Neiges", vi = "Chúa Tuyết" },
   { "OtherWorldBoss3", en = "Lord of Souls", ko = "영혼의 군주", ja = "魂の主", ru = "Владыка Душ", zh = "灵魂之主", es = "Señor de las Almas", fr = "Seigneur des Âmes", vi = "Chúa Linh Hồn" },
   { "OtherWorldBoss4", en = "Lord of the Four", ko = "네 힘의 군주", ja = "四元の主", ru = "Владыка Четырёх", zh = "四元之主", es = "Señor de los Cuatro", fr = "Seigneur des Quatre", vi = "Chúa Tứ Lực" },
+  { "OtherWorldBoss6", en = "Stone Devil", ko = "돌의 악마", ja = "石の悪魔", ru = "Каменный Дьявол", zh = "石魔", es = "Diablo de Piedra", fr = "Diable de Pierre", vi = "Quỷ Đá" },
+  { "OtherWorldBoss7", en = "Dark Lord", ko = "어둠의 군주", ja = "闇の王", ru = "Тёмный Владыка", zh = "黑暗领主", es = "Señor Oscuro", fr = "Seigneur des Ténèbres", vi = "Chúa Tể Bóng Tối" },
+  { "OtherWorldBoss8", en = "Grim Reaper", ko = "사신", ja = "死神", ru = "Жнец", zh = "死神", es = "Segador", fr = "Faucheur", vi = "Thần Chết" },
+  { "OtherWorldBoss9", en = "Dark Dragon", ko = "어둠의 용", ja = "闇の竜", ru = "Тёмный Дракон", zh = "黑龙", es = "Dragón Oscuro", fr = "Dragon des Ténèbres", vi = "Rồng Bóng Tối" },
+  { "OtherWorldBoss10", en = "Angel of Death", ko = "죽음의 천사", ja = "死の天使", ru = "Ангел Смерти", zh = "死亡天使", es = "Ángel de la Muerte", fr = "Ange de la Mort", vi = "Thiên Thần Chết Chóc" },
 })

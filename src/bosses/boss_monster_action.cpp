@@ -1,7 +1,10 @@
 #include "bosses/boss_monster_action.h"
 #include "core/directions.h"
 #include "monsters/monster_attack.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
 #include "platform/walls.h"
 
 COMPONENT(BossMonsterAction, FIELDS(attackDist, skillObject, skillObjectNum), OPERATIONS(SetAttackBox));
@@ -41,6 +44,11 @@ Routine BossMonsterAction::MoveToPlayer() {
   }
   moveOn = false;
   SetAniIdle();
+}
+
+vec2 BossMonsterAction::InRoom() const {
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
+  return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
 }
 
 // ---- its strike

@@ -14,19 +14,22 @@ class BossMonsterAction : public SkilledMonsterAction {
   float SkillReach() const override { return 2 * attackDist[1]; }
   float StrikeReach() const override { return 2 * attackDist[0]; }
 
+  vec2 InRoom() const;                                    // anywhere in its room
+
   void SetAniHit() override;
   Routine MoveToPlayer() override;
   Routine AttackToPlayer() override;
   void StopAttack() override;
 
+  void FindPath(vec2 to);                                 // seeking, until the answer comes
+  vec2 FindPathAndGetDirec();                             // to the next point of its path; 0 without one
+
   vec2 attackVec{0};                                      // the way of its strike
+  std::vector<vec2> path;
+  bool seeking = false;
 
  private:
-  void FindPath(vec2 to);
-  vec2 FindPathAndGetDirec();                             // to the next point of its path; 0 without one
   Routine AttackBoxRoutine();
 
-  std::vector<vec2> path;
   size_t currentWaypoint = 0;
-  bool seeking = false;
 };

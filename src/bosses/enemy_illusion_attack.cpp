@@ -6,7 +6,7 @@
 #include "platform/scene.h"
 #include "platform/sound_source.h"
 
-COMPONENT(EnemyIllusionAttack, FIELDS(waits, turns), OPERATIONS());
+COMPONENT(EnemyIllusionAttack, FIELDS(waits, speed, runs, turns), OPERATIONS());
 
 void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
   damage = std::move(dam), direcVec = direction;
@@ -19,8 +19,8 @@ Routine EnemyIllusionAttack::AttackRoutine() {
   if (waits > 0) co_await Seconds(waits);
   Get<SoundSource>()->Play();
   Get<Collider>()->SetOn(true);
-  for (int step = 0; step < 15; ++step) {
-    Get<Body>()->SetVelocity(direcVec * 24.0f);
+  for (float left = runs; left > 0.01f; left -= 0.08f) {
+    Get<Body>()->SetVelocity(direcVec * speed);
     co_await Seconds(0.08f);
   }
   Get<Body>()->SetVelocity(vec2(0));

@@ -6,6 +6,7 @@ class EnemyIllusionAttack : public Component {
  public:
   // ---- from content
   float waits = 0;                                        // seconds until it runs
+  float speed = 24, runs = 1.2f;                          // cells a second, seconds
   bool turns = false;                                     // along its way; else it is mirrored
   void SetAttack(BigInt dam, vec2 direction);
 

@@ -45,17 +45,6 @@ void FinalBossMonsterAction::Wake() {
   BossMonsterAction::Wake();
   lord = Get<FinalBossMonsterInfo>();
 }
-Object& FinalBossMonsterAction::Throw(const char* path, vec2 place) {
-  auto& pool = pools[path];
-  auto free = std::ranges::find_if(pool, [](auto& copy) { return copy && !copy->Active(); });
-  if (free == pool.end()) {
-    pool.push_back(&Copy(path, *FindInScene("Effects")));
-    free = pool.end() - 1;
-  }
-  (*free)->SetPosition(place);
-  (*free)->Restart();
-  return **free;
-}
 void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle) {
   Object& area = Throw(path, place);
   area.SetAngle(angle);
@@ -65,20 +54,6 @@ void FinalBossMonsterAction::SummonDarkRune(vec2 place) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
   the<EffectManager>().CreateSummonMonsterEffect(place);
   Throw(runes[RandomInt(0, 3)], place).Get<DarkRuneInfo>()->SetRune(mInfo->amountPower);
-}
-vec2 FinalBossMonsterAction::InRoom() const {
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-  return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
-}
-void FinalBossMonsterAction::DisableSkill() {
-  for (auto& [path, pool] : pools)
-    for (auto& copy : pool)
-      if (copy) copy->SetActive(false);
-}
-void FinalBossMonsterAction::Destroyed() {
-  for (auto& [path, pool] : pools)
-    for (auto& copy : pool)
-      if (copy) copy->Destroy();
 }
 void FinalBossMonsterAction::Disable() {
   saveNowPhase = -1;

@@ -1,7 +1,6 @@
 // What the dark lord and the dark dragon share: they fight in phases, a hit takes only a small share of them, and each skill has
 // things of its own.
 #pragma once
-#include <map>
 #include "bosses/boss_monster_action.h"
 #include "monsters/boss_monster_info.h"
 
@@ -22,26 +21,19 @@ class FinalBossMonsterInfo : public BossMonsterInfo {
 };
 
 class FinalBossMonsterAction : public BossMonsterAction {
- public:
-  void DisableSkill() override;
-
  protected:
   int Phase() const { return lord->nowPhase; }
-  Object& Throw(const char* path, vec2 place);            // a free copy, shown there
   void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
   void SummonDarkRune(vec2 place);
-  vec2 InRoom() const;                                    // anywhere in its room
   virtual float ShowSeconds() const { return 2; }         // of a new phase
 
   void Wake() override;
   void Disable() override;
-  void Destroyed() override;
   bool Busy() const override { return lord->changePhasing; }
   Routine CheckPattern() override;
 
  private:
   Routine PhaseRoutine();
   Ref<FinalBossMonsterInfo> lord;
-  std::map<std::string, std::vector<Ref<Object>>> pools;
   int saveNowPhase = -1;
 };

@@ -59,11 +59,8 @@ Routine RedGrimReaperMonsterAction::SkillRoutine() {
 }
 
 Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {  // away from the hero
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom), goal = object().Position();
-  for (int tries = 0; tries < 21; ++tries) {
-    goal = {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
-    if (glm::distance(goal, TargetPoint()) >= 2 * attackDist[0]) break;
-  }
+  vec2 goal = InRoom();
+  for (int tries = 0; tries < 20 && glm::distance(goal, TargetPoint()) < 2 * attackDist[0]; ++tries) goal = InRoom();
   moveOn = true;
   for (int step = 0; step < 100 && glm::distance(goal, object().Position()) > 1; ++step) {
     vec2 way = Unit(goal - object().Position());

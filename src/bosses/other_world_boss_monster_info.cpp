@@ -3,12 +3,10 @@
 #include "monsters/monster_action.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "platform/texts.h"
 #include "stages/stage_manager.h"
 
-COMPONENT(OtherWorldBossMonsterInfo, FIELDS(bossNameNum), OPERATIONS());
+COMPONENT(OtherWorldBossMonsterInfo, FIELDS(), OPERATIONS());
 
-void OtherWorldBossMonsterInfo::SetBossName() { bossName = Say("Stage", "OtherWorldBoss" + std::to_string(bossNameNum)); }
 void OtherWorldBossMonsterInfo::ShowParts() {
   for (int part = 0; part < 4; ++part) Find("ShieldCircle/Eff" + std::to_string(part))->SetActive(part < shieldCount);
 }

@@ -4,11 +4,9 @@
 
 class OtherWorldBossMonsterInfo : public BossMonsterInfo {
  public:
-  int bossNameNum = 0;                                    // from content: "Stage/OtherWorldBoss0"
   void SetShield(int parts);
   void DestroyShield();                                   // one part breaks
   bool GetNowShieldOn() const { return shieldCount > 0; }
-  void SetBossName() override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
  protected:

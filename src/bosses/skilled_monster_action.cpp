@@ -1,4 +1,5 @@
 #include "bosses/skilled_monster_action.h"
+#include <algorithm>
 #include "hero/player_info.h"
 #include "platform/random.h"
 #include "platform/scene.h"
@@ -8,27 +9,41 @@ void SkilledMonsterAction::Wake() {
   SuperArmorMonsterAction::Wake();
   if (skillObject.empty()) return;
   for (int i = 0; i < skillObjectNum; ++i) {
-    thrown.push_back(&Copy(skillObject, *FindInScene("Effects")));
-    thrown.back()->SetActive(false);
+    pools[skillObject].push_back(&Copy(skillObject, *FindInScene("Effects")));
+    pools[skillObject].back()->SetActive(false);
   }
 }
 void SkilledMonsterAction::Destroyed() {
-  for (auto& one : thrown)
-    if (one) one->Destroy();
+  for (auto& [path, pool] : pools)
+    for (auto& one : pool)
+      if (one) one->Destroy();
 }
 void SkilledMonsterAction::DisableSkill() {
-  for (auto& one : thrown)
-    if (one) one->SetActive(false);
+  for (auto& [path, pool] : pools)
+    for (auto& one : pool)
+      if (one) one->SetActive(false);
 }
 void SkilledMonsterAction::LetGo() {
   if (ani->Plays("SkillAni") || ani->Plays("IdleAni")) ani->Play("ReleaseAni");
 }
 Object& SkilledMonsterAction::NextSkillObject(vec2 place) {
   LetGo();
+  auto& thrown = pools[skillObject];
   turn = (turn + 1) % thrown.size();
   thrown[turn]->SetPosition(place);
   thrown[turn]->Restart();
   return *thrown[turn];
+}
+Object& SkilledMonsterAction::Throw(const char* path, vec2 place) {
+  auto& pool = pools[path];
+  auto free = std::ranges::find_if(pool, [](auto& copy) { return copy && !copy->Active(); });
+  if (free == pool.end()) {
+    pool.push_back(&Copy(path, *FindInScene("Effects")));
+    free = pool.end() - 1;
+  }
+  (*free)->SetPosition(place);
+  (*free)->Restart();
+  return **free;
 }
 
 // ---- decisions

@@ -1,6 +1,7 @@
 // An enemy with a skill of its own. The skill rests until its target has been near for some seconds, then it takes its chances.
 // A member says how far its strike and its skill reach, and writes SkillRoutine: BeginSkill, its deeds, EndSkill.
 #pragma once
+#include <map>
 #include <string>
 #include "monsters/super_armor_monster_action.h"
 
@@ -24,6 +25,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   void BeginSkill();
   Wait EndSkill(float rest = 0.6f);                       // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);                    // in turn, shown there
+  Object& Throw(const char* path, vec2 place);            // a free copy of another thing of its own, shown there
   void LetGo();                                           // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 
@@ -36,6 +38,6 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
 
  private:
   bool ChoosesSkill() const;
-  std::vector<Ref<Object>> thrown;
+  std::map<std::string, std::vector<Ref<Object>>> pools;  // what it throws, by template
   size_t turn = 0;
 };

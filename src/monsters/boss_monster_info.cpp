@@ -16,11 +16,11 @@
 #include "screens/in_app_purchase_manager.h"
 #include "stages/stage_manager.h"
 
-COMPONENT(BossMonsterInfo, FIELDS(), OPERATIONS());
+COMPONENT(BossMonsterInfo, FIELDS(bossNameNum), OPERATIONS());
 COMPONENT(BonusMonsterInfo, FIELDS(), OPERATIONS());
 
 void BossMonsterInfo::SetBossName() {
-  bossName = Filled(Say("Stage", "Owner"), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
+  bossName = bossNameNum >= 0 ? Say("Stage", "OtherWorldBoss" + std::to_string(bossNameNum)) : Filled(Say("Stage", "Owner"), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
 }
 void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
   MonsterInfo::SetMonster(elite, haveItem);

@@ -4,6 +4,7 @@
 
 class BossMonsterInfo : public MonsterInfo {
  public:
+  int bossNameNum = -1;                                   // from content: its own name, "Stage/OtherWorldBoss0"; below 0 it is the master of its tower
   std::string bossName;                                   // as its health bar shows it
   virtual void SetBossName();                             // rebuilds it in the language of now
   void SetMonster(bool elite, bool haveItem) override;

@@ -14,6 +14,7 @@ class MonsterLoot {
   void OfOtherBoss();
   void OfOtherWorldMonster();                             // world_loot.cpp
   void OfChristmasMonster();
+  void OfChristmasBoss();
 
   static double Roll();
   static bool Below(double chance) { return Roll() < chance; }
@@ -33,6 +34,7 @@ class MonsterLoot {
   bool OneOf(std::initializer_list<Choice> choices, bool here = false);
   void Gear(ItemCode family, std::initializer_list<Range> ranges) { Gear(family, Roll(), ranges); }
   void Gear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
+  void EitherGear(ItemCode first, ItemCode second);       // unique or, mostly, rare
   void EvilStone(int count = 1) { Drop(ItemCode::EvilStone00 + (tier + 13 * stageDifficulty), count); }
   void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
   void ManaPotion() { Drop(ItemCode::MpPotion0 + potionTier); }

@@ -64,6 +64,24 @@ void MonsterLoot::OfChristmasMonster() {
   Drop(Snowflake);
   if (RandomInt(0, 100) < 5) Drop(Snowflake);
 }
+void MonsterLoot::EitherGear(ItemCode first, ItemCode second) {
+  double roll = Roll();
+  if (roll < 4 * luck) DropHere((roll < 2 * luck ? first : second) + (2000 + tier));
+  else DropHere((roll < 52 ? first : second) + (1000 + tier));
+}
+void MonsterLoot::OfChristmasBoss() {
+  int g = stageDifficulty;
+  if (g > 2) ReinforceStones(g > 5 ? 70 * g + 4 * tower - 190 : g == 5 ? 6 * tower + 150 : g == 4 ? 5 * tower + 80 : 4 * tower + 30);
+  else EitherGear(Bow0000, Armor0000);
+  EitherGear(Head0000, Shoes0000);
+  EitherGear(Ring0000, Earring0000);
+  static constexpr ItemCode gifts[] = {JewelOfFate, JewelOfChaos, JewelOfPotential, SoulEnergy, FireEnergy, IceEnergy, LightningEnergy, DemonsFang, DemonsHorn, DemonsCore,
+    DemonsBone, DemonsEmblem, GoldenCoinFragment, HaetaeMaskFragment, SturdyShield, GoldenCrystal, ManaBracelet, LifeNecklace, RecoveryLyre, OddDice};
+  int gift = RandomInt(0, 20);
+  Drop(gifts[gift], 1, gift < 3 ? itemLevel : 1);          // jewels are of this place
+  OneOf({{ExperienceBook, 10 * luck}, {GoldenScroll, 20 * luck}}, true);
+  for (int flakes = RandomInt(2, 7) + static_cast<int>(3 * luck); flakes > 0; --flakes) DropHere(Snowflake);
+}
 void ChristmasMonsterInfo::DropRewards() {
   DropCarried();
   for (int more = RandomInt(0, 100) > 50 ? 3 : 2; more > 0; --more) the<EffectManager>().CreateVyreBall(object().Position(), 1);

@@ -1,7 +1,9 @@
 #include "../test_game.h"
 #include "bosses/creation_object.h"
+#include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
+#include "bosses/final_boss.h"
 #include "bosses/purple_shooter.h"
 #include "bosses/skilled_monster_action.h"
 #include "dungeon/dungeon_generation_system.h"
@@ -117,6 +119,56 @@ TEST_F(Bosses, EveryBossHasASkillThatHurts) {
       boss.object().Destroy();
       hero.object().SetPosition(place);
     }
+}
+
+TEST_F(Bosses, TheLastBossesHurt) {
+  for (const char* name : {"OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0801", "OtherBoss0900", "OtherBoss1000"}) {
+    SCOPED_TRACE(name);
+    auto& boss = Meet(name, {1.5f, 0});
+    boss.mInfo->amountPower = 5;
+    bool hurt = false;
+    EXPECT_TRUE(game.RunUntil([&] {
+      hurt = hurt || hero.GetCurHP() < hero.GetMaxHP();
+      hero.RecoveryHP(1000, false);
+      return hurt;
+    }, 60));
+    boss.object().Destroy();
+    game.Run(8);                                           // what it threw lands
+    hero.object().SetPosition(place);
+  }
+}
+
+// A hit takes a small share, and a new phase begins with a show in which nothing hurts.
+TEST_F(Bosses, TheDarkLordFightsInPhases) {
+  auto lord = Meet("OtherBoss0700", {6, 0}).mInfo->Get<FinalBossMonsterInfo>();
+  lord->amountPower = 1;
+  game.Run(3);
+  auto hit = [&] { lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr); };
+  int hits = 0;
+  for (; lord->nowPhase == 0; ++hits) hit();
+  EXPECT_GT(hits, 15);
+  EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return lord->changePhasing; }, 20));   // it ends its skill first
+  auto before = lord->GetCurHpPercent();
+  hit();
+  EXPECT_EQ(lord->GetCurHpPercent(), before);
+}
+
+TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
+  auto rune = Copy("Prefabs/Monster/DarkRune2", *FindInScene("Effects"), place + vec2(6, 0)).Get<DarkRuneInfo>();
+  rune->SetRune(1);
+  for (int hit = 0; hit < 5; ++hit) {
+    EXPECT_TRUE(rune->isAlive);
+    rune->TakenDamage(1000000, {0, 0}, true, false, nullptr);
+  }
+  EXPECT_FALSE(rune->isAlive);
+}
+
+TEST_F(Bosses, ACrystalSealsTheSkillsWhileItStands) {
+  auto crystal = Copy("Prefabs/Monster/DragonCrystal", *FindInScene("Effects"), place + vec2(6, 0)).Get<DragonCrystalInfo>();
+  crystal->SetSealMonster(3);
+  EXPECT_TRUE(hero.GetSealStatus(1));
+  for (int hit = 0; hit < 20; ++hit) crystal->TakenDamage(1, {0, 0}, false, false, nullptr);
+  EXPECT_FALSE(hero.GetSealStatus(1));
 }
 
 // Four gates hold the lord's shield. Each that falls lets something out.
