@@ -21,10 +21,10 @@ runner("EnemyStoneSoldier", { waits = 0.9 }, 0.6, "Swing", object { Figure { pic
 local function flies(picture, size, width) return object { SpriteRenderer { picture = picture, self = 1, scale = { size, size } }, Trail { seconds = 0.2, width = width, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 2.4, intensity = 0.7, color = { 0.75, 0.45, 1 } } } end
 runner("DarkLordSpear", { waits = 0.75, turns = true }, 0.5, "Swing", flies("shot/big-arrow-Purple", 1.7, 0.6))
 runner("DarkLordBullet", { turns = true }, 0.25, "Charge", flies("shot/orb-Purple", 0.7, 0.25))
-area("DarkLordWhirl", { warn = 0.15, hurts = 0.2, fade = 0.4, pushesAway = 2000 }, { radius = 1.9 }, "dark-gathers", "dark-whirl", "Swing")
+area("DarkLordWhirl", { warn = 0.15, hurts = 0.2, fade = 0.4, pushesAway = 2000 }, { radius = 1.9 }, "dark-gathers", "dark-whirl", "Whirl")
 particles("dark-gathers", mark(3.6, 0.2, { 0.7, 0.3, 1, 0.7 }))
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 }, ring(4, violet), sparks(14, 8, violet))
-area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-warning", "dark-arrow-lands", "ArrowHit")
+area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-warning", "dark-arrow-lands", "MonsterMagicMissile")
 particles("dark-arrow-warning", mark(1.1, 0.5, { 0.8, 0.3, 1, 0.9 }))
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1, fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
 area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword-warning", "long-sword", "Swing")

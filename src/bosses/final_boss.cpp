@@ -37,7 +37,8 @@ void FinalBossMonsterInfo::CountDeath() {
   if (kills.empty()) return;
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);
-  if (kills == "KilledDarkLord" && killed >= 5) the<InAppPurchaseManager>().BuyArcherGod();
+  bool closing = !FindInScene("Canvas");                  // then the next kill grants it
+  if (kills == "KilledDarkLord" && killed >= 5 && !closing && !the<InAppPurchaseManager>().haveArcherGod) the<InAppPurchaseManager>().BuyArcherGod();
 }
 
 // ---- its things
@@ -82,7 +83,8 @@ Routine FinalBossMonsterAction::PhaseRoutine() {
   if (auto show = Find("PhaseEffect")) show->Restart();
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
   for (int rune = 0; rune < 2 + saveNowPhase; ++rune) SummonDarkRune(InRoom());
-  co_await Seconds(saveNowPhase > 0 ? ShowSeconds() : 1);
+  float shows = saveNowPhase > 0 ? ShowSeconds() : 1;
+  co_await Seconds(shows);
   SetSuperArmor(false);
   lord->changePhasing = false;
   delayCnt = 2 + saveNowPhase;
