@@ -23,7 +23,7 @@ local function question(name, closes, ...)
   return panel { name, off = true, click = closes,
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 540 },
       text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold }, text { "Text_Info", top = { 0, -120, -120, 150 }, wrap = true },
-      close(closes), { ... } } }
+      close(table.unpack(closes)), { ... } } }
 end
 
 scene("Canvas", {
@@ -33,11 +33,11 @@ scene("Canvas", {
     box { "List", center = { 0, 6, 1560, 690 }, row = 24, quest(0), quest(1), quest(2) },
     image { "OffEvilStoneMission", picture = "frame/tick-on", center = { -720, -402, 78, 78 }, click = UI .. "OffEvilStoneMissionBt" },
     text { key = "QuestUI/NoEvilStones", center = { -300, -402, 720, 60 }, align = "left", color = soft },
-    question("CheckPanel", UI .. "SetGiveUpQuestPanel",
+    question("CheckPanel", { UI .. "SetGiveUpQuestPanel", false },
       box { bottom = { 0, 54, -108, 114 }, row = 12,
         button { key = "QuestUI/Keep", size = { 0, 0 }, dye = "slate", click = { UI .. "SetGiveUpQuestPanel", false } },
         button { key = "QuestUI/GiveUpBt", size = { 0, 0 }, dye = "red", click = UI .. "ClickGiveUpQuest" } }) },
-  question("QuickQuestCheckPanel", UI .. "CancelQuickQuestPopup",
+  question("QuickQuestCheckPanel", { UI .. "CancelQuickQuestPopup" },
     button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red", click = UI .. "QuickOneQuestPopupAndClickFunction" },
     button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt" },
     button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 }, click = UI .. "QuickOneQuestPopupAndClickFunction",

@@ -1,0 +1,112 @@
+#include <deque>
+#include <random>
+#include "bot.h"
+#include "hero/player_info.h"
+#include "input_ui/char_control_ui.h"
+#include "items/inventory_manager.h"
+#include "platform/random.h"
+#include "platform/screens.h"
+#include "platform/storage.h"
+#include "stages/stage_manager.h"
+
+// A rich hero in the hands of somebody who presses whatever can be pressed.
+struct Mischief : testing::Test {
+  const uint64_t seed = std::getenv("SEED") ? std::stoull(std::getenv("SEED")) : std::random_device{}();
+  TestGame game{seed};
+  Bot bot{game};
+  std::deque<std::string> done;                    // the last things it did
+
+  template <class T> static T& Any(std::vector<T>& list) { return list[RandomInt(0, static_cast<int>(list.size()))]; }
+  static std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
+  void Did(const std::string& what) {
+    if (std::getenv("TELL")) printf("%s\n", what.c_str()), fflush(stdout);
+    done.push_back(what);
+    if (done.size() > 12) done.pop_front();
+  }
+  void GetRich() {
+    auto& hero = the<PlayerInfo>();
+    auto& stages = the<StageManager>();
+    stages.highLevel = RandomInt(1, 400);
+    Preferences::SetInt("HighLevel", stages.highLevel);
+    while (hero.GetLevel() < std::min(stages.highLevel, 200)) hero.GetExps(hero.maxExps);
+    hero.GetGolds(BigInt(1'000'000'000));
+    hero.GetVyres(100'000'000);
+    std::vector<int> codes;
+    for (auto& [code, name] : NamesOf(ItemCode()).All()) codes.push_back(code);
+    std::sort(codes.begin(), codes.end());
+    for (int i = 0; i < 40; ++i) the<InventoryManager>().GetItem(ItemInfo::New(stages.highLevel, static_cast<ItemCode>(Any(codes)), 1), true);
+  }
+  void PressAnyKey() {
+    static std::vector<Key> keys = [] {
+      std::vector<Key> all{Key::Space, Key::Escape, Key::Tab, Key::Enter, Key::UpArrow, Key::DownArrow, Key::LeftArrow, Key::RightArrow, Key::LeftShift};
+      for (int k = static_cast<int>(Key::A); k <= static_cast<int>(Key::Digit0); ++k) all.push_back(static_cast<Key>(k));
+      return all;
+    }();
+    Key key = Any(keys);
+    Did("key " + std::string(NameOf(key)));
+    PressKey(key, true), game.Run(0.04);
+    PressKey(key, false), game.Run(0.04);
+  }
+  void TapAnything() {                             // a list of a hundred things is pressed no more often than one button
+    std::vector<Ref<Widget>> fronts;
+    for (const char* root : {"Canvas", "Canvas2"}) {
+      fronts.push_back(FindInScene(root)->Get<Widget>());
+      for (auto& panel : FindInScene(root)->AllInChildren<Panel>())
+        if (panel->object().Active()) fronts.push_back(&*panel);
+    }
+    std::map<std::string, std::vector<Ref<Widget>>> kinds;
+    for (auto& widget : (RandomInt(0, 8) ? fronts.back() : Any(fronts))->object().AllInChildren<Widget>()) {
+      vec2 at = widget->OnScreen();
+      bool reacts = widget->click || widget->press || widget->onClick || widget->onPress || dynamic_cast<Slider*>(&*widget);
+      if (reacts && widget->usable && widget->object().Active() && at.x > 0 && at.y > 0 && at.x < 1920 && at.y < 1080) kinds[PathOf(widget->object())].push_back(widget);
+    }
+    if (kinds.empty()) return;
+    auto& [path, buttons] = *std::next(kinds.begin(), RandomInt(0, static_cast<int>(kinds.size())));
+    Did("tap " + path);
+    Widget& button = *Any(buttons);
+    vec2 at = button.OnScreen() * Screens::Current().Unit();
+    TouchScreen(1, Touch::Down, at), game.Run(0.04);
+    if (RandomInt(0, 8) == 0) TouchScreen(1, Touch::Move, at + vec2(RandomFloat(-200, 200), RandomFloat(-200, 200))), game.Run(0.04);
+    TouchScreen(1, Touch::Up, at), game.Run(0.04);
+  }
+  void TalkToAnybody() {
+    auto& hands = the<CharControlUI>();
+    int who = RandomInt(1, 7);
+    Did("talks to " + std::to_string(who));
+    hands.SetConversationType(who);
+    hands.SettingConversationBt(true);
+    hands.ClickConversationBt();
+    hands.SettingConversationBt(false);
+    game.Run(0.1);
+  }
+  void GoAnywhere() {
+    StageManager::Tower place{static_cast<TowerType>(RandomInt(0, StageTables::towerNum)), 1, RandomInt(0, StageTables::DifficultLvMax)};
+    place.floor = RandomInt(1, StageTables::towerMaxFloor[static_cast<int>(place.type)] + 1);
+    the<StageManager>().ChangeStage(place);
+    Did("goes to " + the<StageManager>().GetStageName(false));
+    game.Run(1);
+  }
+};
+
+TEST_F(Mischief, BreaksNothing) {
+  printf("SEED=%lu\n", seed);
+  game.Run(1);
+  GetRich();
+  const int errors = loggedErrors;
+  int halted = 0;
+  for (int round = 0; round < 400; ++round) {
+    if (round % 10 == 9) GoAnywhere();
+    for (int i = 0; i < 40; ++i) {
+      if (TimeScale() > 0 && RandomInt(0, 6) == 0) TalkToAnybody();
+      RandomInt(0, 4) ? TapAnything() : PressAnyKey();
+      if (loggedErrors == errors) continue;
+      std::string story;
+      for (auto& what : done) story += "\n  " + what;
+      FAIL() << lastError << story;
+    }
+    Did("plays");
+    bot.ClearFloor(4);
+    halted = TimeScale() == 0 ? halted + 1 : 0;
+    ASSERT_LT(halted, 6) << "no way back to the game: " << bot.doing;
+  }
+}
