@@ -2,7 +2,7 @@
 function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
   local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" },
-    Particles { effect = t.strikes or t.family == "heavy" and "swipe-big" or "swipe", playing = false }, t.shine and Light2D { radius = 3.6 * size, intensity = 0.9, halo = 0.08, flicker = 0.05, color = t.shine } or nil }
+    Particles { effect = t.strikes or t.set == "boss" and "swipe-boss" or t.family == "heavy" and "swipe-big" or "swipe", playing = false }, t.shine and Light2D { radius = 3.6 * size, intensity = 0.9, halo = 0.08, flicker = 0.05, color = t.shine } or nil }
   local body = { t[1], tag = "Monster",
     Body { mass = t.mass or 1.2, damping = t.damping or 24, crowds = true },
     Collider { radius = 0.45 * size },
