@@ -20,7 +20,7 @@ COMPONENT(Struck, FIELDS(), OPERATIONS(SetAttackBox));
 
 Struck& MakeBoss() {                               // the set "boss" calls SetAttackBox 1.05 s into its AttackAni
   ObjectModel model{.name = "Boss"};
-  model.components = {{TypeInfo::Find("Struck"), {}}, {TypeInfo::Find("Animator"), {{TypeInfo::Find("Animator")->FindField("set"), Value(std::string("boss"))}}}};
+  model.components = {{TypeInfo::Find("Struck"), {}}, {TypeInfo::Find("Particles"), {}}, {TypeInfo::Find("Animator"), {{TypeInfo::Find("Animator")->FindField("set"), Value(std::string("boss"))}}}};
   return *Content::Current().Make(model, *FindInScene("Objects"), "Boss", {0, 0}).Get<Struck>();
 }
 using Pixels = std::vector<uint8_t>;
