@@ -24,16 +24,11 @@ void OrvaskCloudSaveData::SaveDatas() {
   if (!saveTermOn) AutomaticSave();
 }
 Routine OrvaskCloudSaveData::AutomaticSave() {
-  dataSavingOrLoading = true;
   Hud("TrySave");
-  Routine time = LoadPlayTime();
-  while (time.Running()) co_await NextStep();
-  bool older = !readFailed && !CloudIsBehind();
-  Routine sending = older || readFailed ? Routine() : Send();
+  Routine sending = Send();
   while (sending.Running()) co_await NextStep();
-  dataSavingOrLoading = false;
-  if (older) Hud("FailSave", "-2");
-  else Hud(!readFailed && sent ? "SuccessSave" : "FailSave");
+  if (outcome == CloudIsNewer) Hud("FailSave", "-2");
+  else Hud(outcome == Sent ? "SuccessSave" : "FailSave");
 }
 void OrvaskCloudSaveData::ForceSaveTry() {
   Stop("ResaveTimer");
@@ -49,21 +44,26 @@ void OrvaskCloudSaveData::SaveDatasButton() {
   SaveByHand();
 }
 Routine OrvaskCloudSaveData::SaveByHand() {
-  dataSavingOrLoading = true;
   Toast("StartCloudSaveMent", MessagePopupUI::Normal);
-  Routine time = LoadPlayTime();
-  while (time.Running()) co_await NextStep();
-  bool older = !readFailed && !CloudIsBehind();
-  Routine sending = older || readFailed ? Routine() : Send();
+  Routine sending = Send();
   while (sending.Running()) co_await NextStep();
-  dataSavingOrLoading = false;
-  if (older) Toast("CloudSavedTimeError", MessagePopupUI::Error);
-  else if (readFailed || !sent) Toast("FailSave", MessagePopupUI::Error);
+  if (outcome == CloudIsNewer) Toast("CloudSavedTimeError", MessagePopupUI::Error);
+  else if (outcome == Failed) Toast("FailSave", MessagePopupUI::Error);
   else Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
 }
 
 // ---- both. A warehouse tab goes along when it was written since it was last sent.
 Routine OrvaskCloudSaveData::Send() {
+  dataSavingOrLoading = true;
+  outcome = Failed;
+  Routine time = LoadPlayTime();
+  while (time.Running()) co_await NextStep();
+  if (!readFailed && !CloudIsBehind()) outcome = CloudIsNewer;
+  Routine sending = CloudIsBehind() && !readFailed ? SendRecords() : Routine();
+  while (sending.Running()) co_await NextStep();
+  dataSavingOrLoading = false;
+}
+Routine OrvaskCloudSaveData::SendRecords() {
   static constexpr int tabs = 10;
   auto flag = [](int tab) { return "StorageSaveOn" + std::to_string(tab); };
   int playTime = EnvironmentSet::playTime;
@@ -74,10 +74,11 @@ Routine OrvaskCloudSaveData::Send() {
     if (Preferences::GetBool(flag(tab))) with |= 1u << tab, Preferences::SetBool(flag(tab), false);
   auto answer = Cloud().Save(std::move(items));
   while (!answer->done) co_await NextStep();
-  sent = answer->failure == CloudService::None;
+  bool sent = answer->failure == CloudService::None;
   for (int tab = 0; tab < tabs && !sent; ++tab)
     if (with >> tab & 1) Preferences::SetBool(flag(tab), true);
   if (!sent) co_return;
+  outcome = Sent;
   savedPlayTime = playTime;
   RestartTimer();
 }

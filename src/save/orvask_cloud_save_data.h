@@ -50,7 +50,8 @@ class OrvaskCloudSaveData : public Component {
   Routine LoadPlayTime();
   Routine AutomaticSave();
   Routine SaveByHand();
-  Routine Send();
+  Routine Send();                                         // unless the cloud has the newer save
+  Routine SendRecords();
   Routine Load();
   Routine ResaveTimer();
   Routine DeleteCloud(bool accountToo);
@@ -59,7 +60,8 @@ class OrvaskCloudSaveData : public Component {
 
   Json player;
   bool serverPlayTimeIsShort = false, readFailed = false; // the last read found the cloud behind; or nothing at all
-  bool dataSavingOrLoading = false, sent = false;
+  bool dataSavingOrLoading = false;
+  enum { Failed, Sent, CloudIsNewer } outcome = Failed;   // of the last attempt to save
   bool saveTermOn = false;                                // the cool-down after a save
   int saveTermCnt = 0, saveTargetCnt = 0;                 // its seconds that have passed, and all of them
 };
