@@ -2,6 +2,7 @@
 #include <atomic>
 #include <fstream>
 #include <sys/mman.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 #include "hero/player_info.h"
@@ -42,8 +43,13 @@ TEST_F(StorageTest, UnreadablePreferencesAreKeptAsideAndReported) {
 
 TEST_F(StorageTest, AFailedWriteKeepsTheOldFile) {
   ASSERT_TRUE(Files::Write("bag", "old"));
-  std::filesystem::create_directory(folder / "bag.new");   // stands where the new file would be written
+  CommitStorage();
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit full, normal;                                     // a file may not grow beyond 2 bytes, as on a full disk
+  getrlimit(RLIMIT_FSIZE, &normal), full = normal, full.rlim_cur = 2;
+  setrlimit(RLIMIT_FSIZE, &full);
   EXPECT_FALSE(Files::Write("bag", "new"));
+  setrlimit(RLIMIT_FSIZE, &normal);
   EXPECT_EQ(Files::Read("bag"), "old");
   EXPECT_EQ(TakeStorageReports().size(), 1u);
   EXPECT_FALSE(Files::Read("nothing"));
@@ -77,11 +83,9 @@ TEST(Saves, SurviveBeingKilledAgainAndAgain) {
     EXPECT_TRUE(TakeStorageReports().empty());
     int potions = the<InventoryManager>().GetItemAmountNum(ItemCode::HpPotion0);
     int coins = static_cast<int>(the<PlayerInfo>().GetHaveGolds().AsInt64());
-    for (int kept : {potions, coins}) EXPECT_TRUE(kept == *steps || kept == *steps + 1) << kept << " after step " << *steps;
-    *steps = std::max(potions, coins);
-    the<PlayerInfo>().GetGolds(*steps - coins);
-    if (*steps > potions) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::HpPotion0, *steps - potions), false);
-    game.Step();
+    EXPECT_TRUE(coins == *steps || coins == *steps + 1) << coins << " after step " << *steps;
+    EXPECT_EQ(potions, coins) << "a step is kept whole";
+    *steps = coins;
   }
   munmap(steps, sizeof *steps);
   std::filesystem::remove_all(folder);

@@ -140,30 +140,34 @@ std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
   }
   return record.dump();
 }
-void EquipmentManager::Read(const Json& record) {
+bool EquipmentManager::Read(const Json& record) {
+  bool whole = true;
   for (int preset = 0; preset < presetNum; ++preset) {
     equipItemInfos[preset].clear();
     for (auto& entry : record.value(ListName(preset), Json::array())) {
-      if (!entry.is_object() || !entry.value("equipSlot", Json()).is_number_integer()) continue;
-      const int slot = entry["equipSlot"].get<int>();
+      const Json number = entry.is_object() ? entry.value("equipSlot", Json()) : Json();
+      const int slot = number.is_number_integer() ? number.get<int>() : 0;
       ItemPtr item = slot > 0 && slot < equipNum ? ItemInfo::FromJson(entry.value("itemInfo", Json())) : nullptr;
-      if (!item || item->itemType != ItemType::Equipment) continue;
-      equipItemInfos[preset].push_back({item, static_cast<Slot>(slot)});
-      if (preset == nowPresetNum) SetItemOption(item);
+      if (item && item->itemType == ItemType::Equipment) equipItemInfos[preset].push_back({item, static_cast<Slot>(slot)});
+      else whole = false;
     }
   }
+  ResetChangeEquipmentOptions();
+  return whole;
 }
 void EquipmentManager::LoadEquipment() {
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
-  Read(ReadRecord(kFile));
+  if (!Read(ReadRecord(kFile))) Files::SetAside(kFile), SaveEquipment();
 }
 void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
   const Json record = Json::parse(text, nullptr, false);
   if (!record.is_object()) return;
+  const auto before = Now();
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
   Read(record);
+  for (auto& worn : before) SetItemOption(worn.item);      // their totals end
   SetWeaponNumber();
-  SetWeaponSkills();
+  for (Slot weapon : weapons) SetSkill(weapon);
   ChangePlayerModelWeapon(0, false);
   SaveEquipment();
 }

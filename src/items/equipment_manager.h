@@ -56,7 +56,7 @@ class EquipmentManager : public Component {
   struct Worn { ItemPtr item; EquipmentSlot slot; };
   void Start() override;
   void AfterAnimation() override;
-  void Read(const Json& record);
+  bool Read(const Json& record);                          // false: something in it can't be worn, and is left out
   const std::vector<Worn>& Now() const { return equipItemInfos[nowPresetNum]; }
   ItemPtr TakeOff(EquipmentSlot slot);
   void SetSkill(EquipmentSlot slot);                      // of a weapon slot: casts what the weapon there can

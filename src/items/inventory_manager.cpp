@@ -54,7 +54,7 @@ void InventoryManager::Mark(int place) {
 }
 void InventoryManager::Drop(const ItemPtr& item) {
   auto& hero = the<PlayerInfo>();
-  the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 2, false);
+  the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 2, item->itemType != ItemType::Equipment);
 }
 
 void InventoryManager::GetItem(ItemPtr item, bool getNew) {
@@ -183,7 +183,7 @@ void InventoryManager::SetPlusSlotLvWithPP() {
 }
 
 // ---- saves
-void InventoryManager::LoadInventory() { items.Read(ReadRecord(kFile).value("invenItemInfos", Json::array())); }
+void InventoryManager::LoadInventory() { unsaved = !items.Load(kFile, "invenItemInfos"); }
 std::string InventoryManager::GetSaveInventoryStringWithOrvaskCloud() const { return Json{{"invenItemInfos", items.ToJson()}}.dump(); }
 void InventoryManager::LoadInventoryWithOrvaskCloud(const std::string& text) {
   const Json record = Json::parse(text, nullptr, false);

@@ -103,15 +103,8 @@ int ItemInfo::UpgradeItemRarity(int nowRarity, int opNum, int plusNum) {
 }
 
 // ---- records of older versions
-void ItemInfo::NeedOptionCount() {
-  if (itemOptionNum) return;
-  itemOptionNum = itemType == ItemType::Equipment ? OptionCount(std::min(ThisItemRarity(), 3), 1) : 1;
-}
 void ItemInfo::ForceSetAbilitys() {
-  if (equipmentOptionValues) return;
-  const bool empty = !itemOptionNum;
-  NeedOptionCount();
-  if (itemType != ItemType::Equipment || (empty && !itemOptions)) return;
+  if (equipmentOptionValues || itemType != ItemType::Equipment) return;
   const int skill = equipType == EquipmentType::Weapon && itemOptionValues.size() ? itemOptionValues[0] : 0;
   itemOptions = itemOptions.With(itemOptionNum), itemOptionGrades = SharedArray<int>(itemOptionNum);
   equipmentOptionValues = SharedArray<int64_t>(itemOptionNum);
@@ -121,7 +114,6 @@ void ItemInfo::ForceSetAbilitys() {
 }
 void ItemInfo::ForceSetVersionAbilitys() {
   if (versionNum == nowVersionNum) return;
-  NeedOptionCount();
   versionNum = nowVersionNum;
   if (itemType != ItemType::Equipment || !equipmentOptionValues) return;
   RecomputeMainStat();

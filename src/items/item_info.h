@@ -166,7 +166,6 @@ class ItemInfo {
   void RecomputePlusOptions();
   void RollPlusOption(int n);
   void NeedGradeLocks();
-  void NeedOptionCount();
   bool Mend();
   int64_t Pieces(int n) const;
   int GetSettingCostType() const;

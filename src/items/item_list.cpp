@@ -54,10 +54,20 @@ Json ItemList::ToJson() const {
   for (auto& e : entries) list.push_back(e->ToJson());
   return list;
 }
-void ItemList::Read(const Json& list) {
+bool ItemList::Read(const Json& list) {
   entries.clear();
-  for (auto& record : list)
+  bool whole = list.is_array();
+  for (auto& record : list) {
+    const bool empty = record.is_null() || (record.is_object() && record.value("item", Json(0)) == 0);
     if (ItemPtr item = ItemInfo::FromJson(record)) entries.push_back(item);
+    else whole &= empty;
+  }
+  return whole;
+}
+bool ItemList::Load(const std::string& file, const char* key) {
+  if (Read(ReadRecord(file).value(key, Json::array()))) return true;
+  Files::SetAside(file);
+  return false;
 }
 
 Json ReadRecord(const std::string& file) {

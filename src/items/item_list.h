@@ -20,7 +20,8 @@ class ItemList {
   int Take(ItemCode, int count);                           // from the first stacks on; what it could not give
 
   Json ToJson() const;
-  void Read(const Json& list);                             // what can't be an item is left out
+  bool Read(const Json& list);                             // false: something in it was no item, and is left out
+  bool Load(const std::string& file, const char* key);     // false: the same; the file is kept aside, and has to be saved anew
 };
 
 // One file that holds one record. What can't be read is set aside, and the player is told.

@@ -36,14 +36,16 @@ ItemPtr ItemInfo::FromJson(const Json& record) {
   info->equipType = GetItemEquipmentType(info->item);
   info->itemLevel = Small(record, "itemLevel", 0, maxLevel + 5);
   info->itemOptions = Read<ItemOption>(record, "itemOptions");
-  info->itemOptionNum = std::min(Small(record, "itemOptionNum", 0, 10), info->itemOptions.size());
+  info->rarityUp = ItemRarity(info->item) == 2 ? Small(record, "rarityUp", 0, 1) : 0;
+  info->itemOptionNum = Small(record, "itemOptionNum", 0, 10);
+  if (!info->itemOptionNum) info->itemOptionNum = info->OptionCount(info->ThisItemRarity(), 1);   // the first versions wrote none
+  info->itemOptionNum = std::min(info->itemOptionNum, info->itemOptions.size());
   info->itemOptionValues = Read<int>(record, "itemOptionValues");
   info->equipmentOptionValues = Read<int64_t>(record, "equipmentOptionValues");
   info->itemOptionGrades = Read<int>(record, "itemOptionGrades").With(info->itemOptionNum);
   info->gradeLocks = Read<int>(record, "gradeLocks").With(info->itemOptionNum);
   info->isLock = record.value("isLock", Json()).is_boolean() && record["isLock"].get<bool>();
   info->versionNum = Small(record, "versionNum", 0, nowVersionNum);
-  info->rarityUp = ItemRarity(info->item) == 2 ? Small(record, "rarityUp", 0, 1) : 0;
   info->plusOptions = Read<ItemOption>(record, "plusOptions"), info->plusOptionValues = Read<int64_t>(record, "plusOptionValues");
   info->plusOptionNum = std::min({Small(record, "plusOptionNum", 0, maxPlusOptionNum), info->plusOptions.size(), info->plusOptionValues.size()});
   info->plusOptionGrades = Read<int>(record, "plusOptionGrades").With(info->plusOptionNum);

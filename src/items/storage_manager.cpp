@@ -97,7 +97,7 @@ void StorageManager::AfterAnimation() {
     if (std::exchange(unsaved[tab], false)) Files::Write(FileOf(tab), GetSaveStorageStringWithOrvaskCloud(tab));
 }
 void StorageManager::LoadStorage() {
-  for (int tab = 0; tab < maxStorageNum; ++tab) tabs[tab].Read(ReadRecord(FileOf(tab)).value("storageItemInfos", Json::array()));
+  for (int tab = 0; tab < maxStorageNum; ++tab) unsaved[tab] = !tabs[tab].Load(FileOf(tab), "storageItemInfos");
 }
 std::string StorageManager::GetSaveStorageStringWithOrvaskCloud(int tab) const { return Json{{"storageItemInfos", tabs.at(tab).ToJson()}}.dump(); }
 void StorageManager::LoadStorageWithOrvaskCloud(const std::string& text, int tab) {

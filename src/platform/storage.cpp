@@ -22,6 +22,10 @@ static std::set<std::string, std::less<>> changed;               // not committe
 static std::vector<std::string> reports;
 static bool commitFailed = false;
 
+// Whole files are written beside the old ones and swapped in by the commit, so everything a step changed is kept together or not at
+// all. What the commit is about to swap stands in its transaction: the next start finishes one that was cut off.
+static std::map<std::string, std::string, std::less<>> fresh;    // by file: what takes its place
+
 static void Report(std::string what) {
   LogNote(what);
   reports.push_back(std::move(what));
@@ -87,14 +91,19 @@ static bool OpenDatabase(const std::string& file) {
   if (sqlite3_open(file.c_str(), &database) != SQLITE_OK) return false;
   sqlite3_busy_timeout(database, 2000);
   return Run("PRAGMA journal_mode = WAL") && Run("PRAGMA synchronous = NORMAL") &&
-         Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+         Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
+         Run("CREATE TABLE IF NOT EXISTS swaps (file TEXT PRIMARY KEY, fresh TEXT) WITHOUT ROWID");
+}
+static std::string TextAt(sqlite3_stmt* row, int column) {
+  auto text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
+  return text ? text : "";
 }
 static bool LoadSettings() {
   sqlite3_stmt* rows = nullptr;
   if (sqlite3_prepare_v2(database, "SELECT key, value FROM preferences", -1, &rows, nullptr) != SQLITE_OK) return false;
   int state;
   while ((state = sqlite3_step(rows)) == SQLITE_ROW) {
-    std::string key(reinterpret_cast<const char*>(sqlite3_column_text(rows, 0)));
+    std::string key = TextAt(rows, 0);
     int size = sqlite3_column_bytes(rows, 1);
     auto bytes = static_cast<const char*>(sqlite3_column_blob(rows, 1));
     if (sqlite3_column_type(rows, 1) == SQLITE_INTEGER) settings[key] = sqlite3_column_int64(rows, 1);
@@ -105,24 +114,54 @@ static bool LoadSettings() {
   return state == SQLITE_DONE;
 }
 
+static void SwapIn() {
+  for (auto& [file, beside] : std::exchange(fresh, {}))
+    if (rename((folder / beside).c_str(), (folder / file).c_str()) != 0) Report("Can't save " + file + ": " + std::strerror(errno));
+}
+static void FinishSwaps() {                                      // of a game that was killed in a commit, or before one
+  sqlite3_stmt* rows = nullptr;
+  std::error_code error;
+  if (sqlite3_prepare_v2(database, "SELECT file, fresh FROM swaps", -1, &rows, nullptr) == SQLITE_OK)
+    while (sqlite3_step(rows) == SQLITE_ROW)
+      if (fs::exists(folder / TextAt(rows, 1), error)) fresh[TextAt(rows, 0)] = TextAt(rows, 1);
+  sqlite3_finalize(rows);
+  SwapIn();
+  Run("DELETE FROM swaps");
+  for (auto& entry : fs::directory_iterator(folder, error))
+    if (entry.path().filename().string().find(".new-") != std::string::npos) fs::remove(entry.path(), error);
+}
+
 void OpenStorage(const std::string& in) {
   CloseStorage();
   folder = in;
   std::error_code error;
   fs::create_directories(folder, error);
   fs::path file = folder / "preferences.db";
-  if (OpenDatabase(file) && LoadSettings()) return;
+  if (OpenDatabase(file) && LoadSettings()) return FinishSwaps();
   sqlite3_close(database), database = nullptr, settings.clear();
   Files::SetAside("preferences.db"), Files::Delete("preferences.db-wal"), Files::Delete("preferences.db-shm");
   if (!OpenDatabase(file)) Report("Progress can't be saved in " + folder.string() + ": " + sqlite3_errmsg(database));
 }
 
+static bool NoteSwaps() {
+  if (fresh.empty()) return true;
+  sqlite3_stmt* add = nullptr;
+  bool good = Run("DELETE FROM swaps") && sqlite3_prepare_v2(database, "INSERT INTO swaps VALUES (?, ?)", -1, &add, nullptr) == SQLITE_OK;
+  for (auto& [file, beside] : fresh) {
+    sqlite3_bind_text(add, 1, file.data(), static_cast<int>(file.size()), SQLITE_STATIC);
+    sqlite3_bind_text(add, 2, beside.data(), static_cast<int>(beside.size()), SQLITE_STATIC);
+    good = good && sqlite3_step(add) == SQLITE_DONE;
+    sqlite3_reset(add);
+  }
+  sqlite3_finalize(add);
+  return good;
+}
 static bool WriteChanged() {
   sqlite3_stmt *set = nullptr, *remove = nullptr;
   if (!Run("BEGIN")) return false;
   sqlite3_prepare_v2(database, "INSERT OR REPLACE INTO preferences VALUES (?, ?)", -1, &set, nullptr);
   sqlite3_prepare_v2(database, "DELETE FROM preferences WHERE key = ?", -1, &remove, nullptr);
-  bool good = set && remove;
+  bool good = set && remove && NoteSwaps();
   for (auto& key : changed) {
     auto found = settings.find(key);
     sqlite3_stmt* row = found == settings.end() ? remove : set;
@@ -140,9 +179,10 @@ static bool WriteChanged() {
 }
 
 void CommitStorage() {
-  if (changed.empty() || !database) return;
+  if (changed.empty() && fresh.empty()) return;
+  if (!database) return SwapIn();
   bool good = WriteChanged();
-  if (good) changed.clear();                                     // else they are tried again at the next step
+  if (good) changed.clear(), SwapIn();                           // else they are tried again at the next step
   else if (!commitFailed) Report(std::string("Progress can't be saved: ") + sqlite3_errmsg(database));
   commitFailed = !good;
 }
@@ -151,13 +191,14 @@ void CloseStorage() {
   CommitStorage();
   sqlite3_close(database);
   database = nullptr, commitFailed = false;
-  settings.clear(), changed.clear();
+  settings.clear(), changed.clear(), fresh.clear();
 }
 
 // ---- files
 namespace Files {
 std::optional<std::string> Read(const std::string& name) {
-  std::ifstream file(folder / name, std::ios::binary);
+  auto written = fresh.find(name);
+  std::ifstream file(folder / (written == fresh.end() ? name : written->second), std::ios::binary);
   if (!file) return {};
   std::ostringstream content;
   content << file.rdbuf();
@@ -165,8 +206,10 @@ std::optional<std::string> Read(const std::string& name) {
 }
 
 bool Write(const std::string& name, std::string_view content) {
-  fs::path target = folder / name, fresh = folder / (name + ".new");
-  int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+  static int number = 0;
+  const std::string beside = name + ".new-" + std::to_string(++number);
+  const fs::path path = folder / beside;
+  int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   bool good = file >= 0;
   while (good && !content.empty()) {
     ssize_t written = write(file, content.data(), content.size());
@@ -177,9 +220,13 @@ bool Write(const std::string& name, std::string_view content) {
   good = good && fdatasync(file) == 0;
   int error = errno;
   if (file >= 0) close(file);
-  if (good && rename(fresh.c_str(), target.c_str()) == 0) return true;
-  Report("Can't save " + name + ": " + std::strerror(good ? errno : error));
-  unlink(fresh.c_str());
+  if (good) {
+    if (auto before = fresh.find(name); before != fresh.end()) unlink((folder / before->second).c_str());
+    fresh[name] = beside;
+    return true;
+  }
+  Report("Can't save " + name + ": " + std::strerror(error));
+  unlink(path.c_str());
   return false;
 }
 
@@ -195,5 +242,6 @@ void SetAside(const std::string& name) {
 void Delete(const std::string& name) {
   std::error_code error;
   fs::remove(folder / name, error);
+  if (auto written = fresh.find(name); written != fresh.end()) fs::remove(folder / written->second, error), fresh.erase(written);
 }
 }  // namespace Files

@@ -6,6 +6,7 @@
 #include "items/inventory_manager.h"
 #include "items/storage_manager.h"
 #include "platform/storage.h"
+#include "skills/skill_manager.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
 
@@ -71,18 +72,29 @@ TEST_F(Containers, EverythingIsThereAfterARestart) {
   EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::HpPotion0 + 1, 0), 5);
 }
 
-TEST_F(Containers, AnUnreadableSaveIsSetAsideNotOverwritten) {
-  Give(ItemCode::MpPotion0, 7);
-  game.Run(0.04);
-  for (auto& entry : std::filesystem::directory_iterator(game.saves))
-    if (entry.path().filename().string().starts_with("QVL-InventoryData")) std::ofstream(entry.path()) << "{ \"inven";
-  int errors = loggedErrors;
-  game.Restart();
-  game.Run(0.1);
-  Give(ItemCode::HpPotion0, 1);
-  game.Run(0.04);
-  int files = 0;
-  for (auto& entry : std::filesystem::directory_iterator(game.saves)) files += entry.path().filename().string().starts_with("QVL-InventoryData");
-  EXPECT_EQ(files, 2);
-  EXPECT_LE(loggedErrors, errors + 1);
+TEST_F(Containers, WhatCannotBeReadIsSetAsideNotOverwritten) {
+  struct Case { const char* content; int kept; };
+  int aside = 0;
+  for (auto& c : {Case{R"({ "inven)", 0}, {R"({"invenItemInfos":[{"item":20100,"itemOptionValues":[7]},{"item":99}]})", 7}}) {
+    std::ofstream(game.saves / "QVL-InventoryData") << c.content;
+    game.Restart();
+    game.Run(0.1);
+    EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::MpPotion0), c.kept);
+    Give(ItemCode::HpPotion0, 1);
+    game.Run(0.04);
+    std::stringstream old;
+    old << std::ifstream(game.saves / ("QVL-InventoryData.unreadable-" + std::to_string(++aside))).rdbuf();
+    EXPECT_EQ(old.str(), c.content);
+  }
+}
+
+TEST_F(Containers, EquipmentFromTheCloudLeavesNothingOfTheOldBehind) {
+  Worn().EquipItem(Slot::Weapon1, Give(ItemCode::Bow0000 + 3009, 1, 50));
+  Worn().EquipItem(Slot::Armor, Give(ItemCode::Armor0000 + 3009, 1, 50));
+  const BigInt defence = the<PlayerInfo>().GetAmountDefence();
+  Worn().LoadEquipmentWithCloud("no record at all");
+  EXPECT_TRUE(Worn().GetItemInfoWithEquipSlot(Slot::Armor));
+  Worn().LoadEquipmentWithCloud(R"({"equipItemInfos":[]})");
+  EXPECT_LT(the<PlayerInfo>().GetAmountDefence(), defence);
+  EXPECT_FALSE(the<SkillManager>().GetSkillPossible(1));
 }
