@@ -46,14 +46,14 @@ function balance(name, picture, sample, color)      -- a picture and a number
     image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39, color = color } }
 end
 
-local function cost(name, gold)
-  return box { name, size = { 0, 0 }, off = not gold, gold and image { "GoldIcon", picture = "icon/gold", center = { -57, 0, 36, 36 } }, image { "VyreIcon", picture = "icon/vyre", center = { -57, 0, 36, 36 }, off = gold },
-    text { "Text", sample = gold and "486.2 M" or "2,500", center = { 24, 0, 129, 42 }, font = 30, edge = 4, align = "center" } }
+local function cost(name, currency, sample)
+  return box { name, size = { 0, 0 }, off = currency ~= "gold", image { "Icon", picture = "icon/" .. currency, center = { -57, 0, 36, 36 } },
+    text { "Text", sample = sample, center = { 24, 0, 129, 42 }, font = 30, edge = 4, align = "center" } }
 end
-function trade(t)                          -- a button with its price in gold, Vyre or both, as ShowPrice writes it
+function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
   t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", true), cost "CostBar1" }
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", "gold", "486.2 M"), cost("CostBar1", "vyre", "2,500") }
   return image(t)
 end
 

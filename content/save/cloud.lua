@@ -26,7 +26,7 @@ ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanel
 
 scene("Canvas/NormalPanel/TopBar", {
   image { "ClouePopup", picture = "frame/toast", topleft = { 18, -252, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
-  image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true } })
+  image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true, click = { "EventShopUI.SetShopPanel", true } } })
 animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } }, Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
 
 texts("CloudTable", {

@@ -1,18 +1,19 @@
 -- The stage's shop and the dark trader's: what is for sale on the left, the bag on the right.
-local function half(name, UI, tabs, sale, ...)
+local function half(name, UI, tabs, goods, ...)            -- goods: true for sale, false to sell, "shown" for neither
+  local sale = goods == true
   return item_half { name, x = sale and -471 or 471, tabs = tabs,
     trade { "Trade", key = "ShopUI/" .. (sale and "Buy" or "Sell"), bottomright = { -36, 36, 330, 117 }, off = true, click = UI .. (sale and "ClickBuyBt" or "ClickSellBt") },
-    button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode") }, ... }
+    goods ~= "shown" and button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode") }, ... }
 end
-local function shop(name, class, adsType, portrait)
+local function shop(name, class, adsType, portrait, status)        -- status: of a shop that only sells
   local UI = class .. "."
   local ticks = ticks("SelectItemGradePanel", UI .. "ClickSelectItemGrade", UI .. "ClickSelectItemGradePanelOn",
     { { "ShopUI/Normal", 0xd5dbe6 }, { "ShopUI/Rare", 0x86c4ff }, { "ShopUI/Unique", 0xd0a0ff }, { "ShopUI/Legend", 0xffb95e } })
   scene("Canvas", panel { name, off = true, click = { UI .. "SetShopPanel", false },
     half("PopupShop", UI, filters(UI .. "SetShopItemTypeView", "shop", "bow", "armour", "potion-health", "reload"), true,
       image { picture = portrait, topleft = { 30, 0, 120, 132 } },
-      box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
-    half("PopupInventory", UI, filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone"), false,
+      status or box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
+    half("PopupInventory", UI, filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone"), status and "shown",
       image { "Count", picture = "frame/well", topleft = { 36, -36, 270, 84 }, text { "Text", sample = "48 / 60", font = 36 } },
       button { "Sort", sample = "Newest last", topright = { -120, -27, 360, 102 }, dye = "slate", font = 36, click = UI .. "ChangeInventoryItemSorting" },
       button { "SelectNormalAndRare", key = "ShopUI/Ticked", bottomleft = { 303, 36, 138, 117 }, dye = "slate", font = 30, off = true, click = UI .. "SetSelectNormalAndRareEquipment" },
@@ -26,6 +27,8 @@ local function shop(name, class, adsType, portrait)
 end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")
 shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
+shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake", box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
+  image { "Timer", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "D-26  23 : 59", center = { 0, 0, -30, 48 }, font = 36 } } })
 
 texts("ShopUI", {
   { "Shop", en = "Shop", ko = "상점", ja = "ショップ", ru = "Лавка" }, { "Buy", en = "Buy", ko = "구매", ja = "買う", ru = "Купить" }, { "Sell", en = "Sell", ko = "판매", ja = "売る", ru = "Продать" },

@@ -117,28 +117,28 @@ PanelKeys::Answer PanelKeys::Death() {
 }
 
 // ---- shops, and what the town's people offer
+template <class S> bool PanelKeys::LeavesShop(S& shop) {
+  auto& bag = the<InventoryUI>();
+  if (interaction && !bag.itemDetailPopupOn) return shop.SetShopPanel(false), true;
+  if (!back) return false;
+  if (!bag.itemDetailPopupOn) shop.SetShopPanel(false);
+  else if (bag.gradeInfoPanelOn) bag.SetGradeInfoPanelOn(false);
+  else if (bag.gradeResetPopupOn) bag.SetItemGradeResetPopupOff();
+  else bag.CancelItemDetailPopup();
+  return true;
+}
 template <class S> PanelKeys::Answer PanelKeys::AnyShop(S& shop) {
   if (!shop.panelOn) return Closed;
-  auto& bag = the<InventoryUI>();
-  if (interaction && !bag.itemDetailPopupOn) return shop.SetShopPanel(false), Acted;
-  if (back) {
-    if (!bag.itemDetailPopupOn) shop.SetShopPanel(false);
-    else if (bag.gradeInfoPanelOn) bag.SetGradeInfoPanelOn(false);
-    else if (bag.gradeResetPopupOn) bag.SetItemGradeResetPopupOff();
-    else bag.CancelItemDetailPopup();
-    return Acted;
-  }
+  if (LeavesShop(shop)) return Acted;
   if (right || Pressed(NewInput::LetterS)) return shop.bag.selectedModeOn ? shop.ClickSellBt() : shop.SetSelectedMode(), Acted;
   if (shop.bag.selectedModeOn && (left || Pressed(NewInput::LetterA))) return shop.SetSelectNormalAndRareEquipment(), Acted;
   return Free;
 }
 PanelKeys::Answer PanelKeys::Shop() { return AnyShop(the<ShopUI>()); }
 PanelKeys::Answer PanelKeys::DarkShop() { return AnyShop(the<DarkShopUI>()); }
-PanelKeys::Answer PanelKeys::EventShop() {
+PanelKeys::Answer PanelKeys::EventShop() {                 // it buys nothing
   auto& shop = the<EventShopUI>();
-  if (!shop.panelOn) return Closed;
-  if (!back && !(interaction && !shop.itemDetailPopupOn)) return Free;
-  return shop.itemDetailPopupOn ? shop.CancelItemDetailPopup() : shop.SetShopPanel(false), Acted;
+  return !shop.panelOn ? Closed : LeavesShop(shop) ? Acted : Free;
 }
 PanelKeys::Answer PanelKeys::Goddess() {
   auto& goddess = the<GoddessUI>();

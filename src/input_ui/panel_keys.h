@@ -12,6 +12,7 @@ class PanelKeys {
   int Digit() const;                                      // -1: none
   Answer Title(), SlimePopup(), SlimeResult(), Portal(), Death(), Shop(), DarkShop(), EventShop(), Goddess(), Menu(), Blacksmith(), Warehouse(), Quests(),
       QuickQuest(), TreasureChest();
+  template <class S> bool LeavesShop(S& shop);
   template <class S> Answer AnyShop(S& shop);
   bool Bag(), Store(), Settings(), Artifacts();
   bool CaptureKey();

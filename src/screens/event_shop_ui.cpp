@@ -1,8 +1,66 @@
 #include "screens/event_shop_ui.h"
-#include "platform/log.h"
+#include "core/numbers.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/texts.h"
+#include "platform/widget.h"
+#include "save/event_check_manager.h"
+#include "stages/stage_manager.h"
 
-COMPONENT(EventShopUI, FIELDS(), OPERATIONS());
+COMPONENT(EventShopUI, FIELDS(),
+          OPERATIONS(SetShopPanel, SetShopItemTypeView, SetInvenItemTypeView, ChangeInventoryItemSorting, SetSelectedModeWithShopPanel, SetSelectNormalAndRareEquipment,
+                     ClickSelectItemGradePanelOn, ClickSelectItemGrade, ClickBuyBt, ClickSellBt, SetReloadPopup, ClickAdsButton));
 
-void EventShopUI::SetShopPanel(bool) { NOT_BUILT("EventShopUI::SetShopPanel"); }
-void EventShopUI::CancelItemDetailPopup() { NOT_BUILT("EventShopUI::CancelItemDetailPopup"); }
+void EventShopUI::SetShopPanel(bool on) {
+  if (on && the<EventCheckManager>().IsChristmasEventActive()) SetStageShopItems();
+  ShopPanel::SetShopPanel(on);
+  Stop("UpdateEventTimerRoutine");
+  if (on) UpdateEventTimerRoutine();
+}
+ItemScreen::View EventShopUI::Shows() const {
+  View view = ShopPanel::Shows();
+  view.trades = !view.toUse;                               // what lies in the bag stays there
+  return view;
+}
+
+// ---- stock
+struct EventGoods { ItemCode item; int count, snowflakes; };          // snowflakes: for one
+static constexpr EventGoods goods[] = {
+    {ItemCode::MoveSpeedPotion, 10, 10}, {ItemCode::ExpPotion, 10, 15}, {ItemCode::GoldPotion, 10, 20}, {ItemCode::DropPotion, 10, 25}, {ItemCode::ResurrectionPotion, 10, 50},
+    {ItemCode::ReinforceStone, 0, 10}, {ItemCode::JewelOfFate, 10, 15}, {ItemCode::JewelOfPotential, 10, 15}, {ItemCode::JewelOfChaos, 10, 15}, {ItemCode::ReloadAds, 0, 1}};
+
+void EventShopUI::Roll() {
+  int difficulty = the<StageManager>().GetDifficultLevel();
+  int stones = difficulty < 3 ? 0 : difficulty == 3 ? 20 : difficulty == 4 ? 50 : difficulty == 5 ? 100 : 200;
+  for (auto& [item, count, snowflakes] : goods)
+    if (int amount = item == ItemCode::ReinforceStone ? stones : count; amount > 0) Add(item, 1, amount);
+  ItemPtr weapon = the<EquipmentManager>().GetItemInfoWithEquipType(EquipmentType::Weapon);
+  Add(ItemCode::BowEvent0003, weapon ? weapon->GetItemLevel() : 1);
+}
+Price EventShopUI::StockPrice(const ItemInfo& item, int count) const {
+  if (item.itemType == ItemType::Equipment) return {0, 0, 5 * item.GetItemLevel() + 500};
+  for (auto& one : goods)
+    if (one.item == item.item) return {0, 0, one.snowflakes * (count > 0 ? count : ItemList::Pieces(item))};
+  return {-1};
+}
+
+// ---- what is left of snowflakes and time
+void EventShopUI::ShowStatus() const {
+  shop.Part("Status/Snowflake/Text")->Get<Text>()->text = Grouped(the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake));
+}
+static std::string TimeLeft(int minutes) {
+  int days = minutes / 1440, hours = minutes / 60 % 24;
+  auto two = [](int n) { return (n < 10 ? "0" : "") + std::to_string(n); };
+  if (days > 0) return "D-" + std::to_string(days) + "  " + two(hours) + " : " + two(minutes % 60);
+  return (hours > 0 ? std::to_string(hours) + "h  " : "") + std::to_string(minutes % 60) + "m";
+}
+Routine EventShopUI::UpdateEventTimerRoutine() {
+  auto text = shop.Part("Status/Timer/Text")->Get<Text>();
+  while (the<EventCheckManager>().IsChristmasEventActive()) {
+    text->text = TimeLeft(static_cast<int>(the<EventCheckManager>().GetEventRemainingTime("Christmas") / 60));
+    co_await RealSeconds(1);
+  }
+  text->text = "Event Ended! Thank you!";
+}

@@ -1,10 +1,18 @@
-// The Christmas event's shop.
+// The Christmas event's shop: a fixed stock for snowflakes. It buys nothing.
 #pragma once
-#include "platform/component.h"
+#include "screens/shop_panel.h"
 
-class EventShopUI : public Component {
+class EventShopUI : public ShopPanel {
  public:
-  bool panelOn = false, itemDetailPopupOn = false;
-  void SetShopPanel(bool on);
-  void CancelItemDetailPopup();
+  EventShopUI() : ShopPanel("Canvas/EventShopPanel", 3, ItemOrder::ForSale) {}
+  void SetShopPanel(bool on);                             // each opening brings all of the stock again
+  View Shows() const override;
+
+ private:
+  void Roll() override;
+  Price StockPrice(const ItemInfo&, int count) const override;
+  bool ByPopupOnly(const ItemInfo& item) const override { return item.itemType == ItemType::Equipment; }
+  void ShowStatus() const override;
+  void ShowMark(bool) const override {}
+  Routine UpdateEventTimerRoutine();
 };

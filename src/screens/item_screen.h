@@ -9,10 +9,10 @@ class Object;
 
 struct Price {
   BigInt gold = 0;
-  int vyres = 0;
-  bool Free() const { return gold <= 0 && vyres < 1; }
-  Price& operator+=(const Price& p) { return gold += p.gold, vyres += p.vyres, *this; }
-  Price& operator-=(const Price& p) { return gold -= p.gold, vyres -= p.vyres, *this; }
+  int vyres = 0, snowflakes = 0;
+  bool Free() const { return gold <= 0 && vyres < 1 && snowflakes < 1; }
+  Price& operator+=(const Price& p) { return gold += p.gold, vyres += p.vyres, snowflakes += p.snowflakes, *this; }
+  Price& operator-=(const Price& p) { return gold -= p.gold, vyres -= p.vyres, snowflakes -= p.snowflakes, *this; }
 };
 void ShowPrice(Object& button, const Price& price);       // in the bars that `trade` of content/kit.lua gives a button
 Price GradeResetPrice(ItemInfo& item);
@@ -20,7 +20,7 @@ Price GradeResetPrice(ItemInfo& item);
 class ItemScreen {
  public:
   virtual ItemPtr GetSelectItemInfo() const = 0;          // the one in the popup
-  struct View { bool toUse, toLock, compared; };          // compared: with what is worn in its place
+  struct View { bool toUse, toLock, compared, trades = true; };   // compared: with what is worn in its place
   virtual View Shows() const = 0;
   virtual std::string TradeCaption() const = 0;           // of the popup's main button
   virtual int FirstCount() const = 0;                     // of a stack

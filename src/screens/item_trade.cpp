@@ -9,12 +9,17 @@
 static const std::string kPane = "Canvas2/Popup_ItemDetail/Popup/Popup/";
 
 void ShowPrice(Object& button, const Price& price) {
-  bool gold = price.gold > 0 || price.vyres < 1, both = gold && price.vyres > 0;
-  auto first = button.Find("Cost/CostBar0"), second = button.Find("Cost/CostBar1");
-  first->Find("GoldIcon")->SetActive(gold), first->Find("VyreIcon")->SetActive(!gold);
-  first->Find("Text")->Get<Text>()->text = gold ? ChangeLongToShortString::GetString(price.gold) : Grouped(price.vyres);
-  second->SetActive(both);
-  second->Find("Text")->Get<Text>()->text = Grouped(price.vyres);
+  struct Part { const char* icon; std::string text; };
+  std::vector<Part> parts;
+  if (price.gold > 0 || price.Free()) parts.push_back({"icon/gold", ChangeLongToShortString::GetString(price.gold)});
+  if (price.vyres > 0) parts.push_back({"icon/vyre", Grouped(price.vyres)});
+  if (price.snowflakes > 0) parts.push_back({"icon/snowflake", Grouped(price.snowflakes)});
+  for (size_t i = 0; i < 2; ++i) {
+    auto bar = button.Find("Cost/CostBar" + std::to_string(i));
+    bar->SetActive(i < parts.size());
+    if (i >= parts.size()) continue;
+    bar->Find("Icon")->Get<Image>()->picture = parts[i].icon, bar->Find("Text")->Get<Text>()->text = parts[i].text;
+  }
 }
 
 void ItemScreen::SaveSelected() { the<InventoryManager>().SaveInventory(); }
@@ -30,10 +35,10 @@ void InventoryUI::ShowItem(const ItemPtr& item) {
   the<SoundEffectManager>().UseButtonSound();
 }
 void InventoryUI::ShowTrade(const ItemInfo& item) {
-  bool stack = item.itemType != ItemType::Equipment;
-  FindInScene(kPane + "Count")->SetActive(guest && stack);
-  FindInScene(kPane + "MenuButtons/SellItem")->SetActive(guest != nullptr);
-  if (!guest) return;
+  bool stack = item.itemType != ItemType::Equipment, trades = guest && guest->Shows().trades;
+  FindInScene(kPane + "Count")->SetActive(trades && stack);
+  FindInScene(kPane + "MenuButtons/SellItem")->SetActive(trades);
+  if (!trades) return;
   FindInScene(kPane + "MenuButtons/SellItem/Text")->Get<Text>()->text = guest->TradeCaption();
   selectOneItemNum = stack ? guest->FirstCount() : 1;
   ShowCount(item);

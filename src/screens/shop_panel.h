@@ -1,4 +1,4 @@
-// What the stage's shop and the dark trader's have in common: one half shows what is for sale or can be bought back, the other the
+// What all shops have in common: one half shows what is for sale or can be bought back, the other the
 // bag, and in each half several items can be chosen at once. Shops differ in their stock and its prices.
 #pragma once
 #include <vector>
@@ -55,6 +55,8 @@ class ShopPanel : public Component, public ItemScreen {
   }
   virtual Price StockPrice(const ItemInfo&, int count) const;   // count 0: the whole stack, everywhere here
   virtual Price SalePrice(const ItemInfo&, int count) const;    // what the hero gets
+  virtual bool ByPopupOnly(const ItemInfo&) const { return false; }   // it can't be chosen among several
+  virtual void ShowStatus() const;                        // what the hero owns
   virtual void ShowMark(bool on) const = 0;               // over the trader
   static Price BuyBackPrice(const ItemInfo&, int count);
   void Add(ItemCode, int level, int count = 1);           // to the stock
@@ -64,7 +66,6 @@ class ShopPanel : public Component, public ItemScreen {
   // ---- the screen
   bool BuysBack() const { return shop.itemType == 4; }
   ItemList& ShopList() { return BuysBack() ? selledItems : shopItems; }
-  void ShowStatus() const;
   void Filter(Half&, int type);
   void ShowPopup(const ItemPtr&, bool ofBag);
 

@@ -30,7 +30,7 @@ void ShopPanel::SetSelectedMode() {
 static bool IsKept(const ItemInfo& item) { return item.GetLock() || item.item == ItemCode::SwordEmblem || item.item == ItemCode::BowEmblem; }
 void ShopPanel::Choose(Half& half, const ItemPtr& item) {
   Price price = PriceOf(*item, &half == &bag, 0);
-  if (price.gold < 0) return;                              // the entry for new stock
+  if (price.gold < 0 || ByPopupOnly(*item)) return;        // below 0: the entry for new stock
   bool chosen = !half.IsChosen(item);
   if (chosen && &half == &bag && IsKept(*item)) return the<SoundEffectManager>().UseErrorSound();
   half.Choose(item, chosen);

@@ -34,6 +34,7 @@ int ShopPanel::FirstCount() const {                        // of the shop's thin
   Price one = PriceOf(*selected, false, 1);
   if (one.gold > 0) count = static_cast<int>(std::min(BigInt(count), hero.GetHaveGolds() / one.gold).AsInt64());
   if (one.vyres > 0) count = std::min(count, hero.GetHaveVyres() / one.vyres);
+  if (one.snowflakes > 0) count = std::min(count, the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake) / one.snowflakes);
   return std::max(count, 1);
 }
 
@@ -42,8 +43,11 @@ bool ShopPanel::Pay(const Price& price) {
   if (price.Free()) return false;
   if (price.gold > 0 && !hero.CheckGold(price.gold)) return Refuse("Inventory/NotEnoughGold"), false;
   if (price.vyres > 0 && !hero.CheckVyre(price.vyres)) return Refuse("Inventory/NotEnoughGem"), false;
+  auto& items = the<InventoryManager>();
+  if (price.snowflakes > items.GetItemAmountNum(ItemCode::Snowflake)) return Refuse("Inventory/NotEnoughMaterial"), false;
   if (price.gold > 0) hero.UseGold(price.gold);
   if (price.vyres > 0) hero.UseVyre(price.vyres);
+  if (price.snowflakes > 0) items.UseMaterialItem(ItemCode::Snowflake, price.snowflakes);
   return true;
 }
 void ShopPanel::Credit(const Price& price) const {
