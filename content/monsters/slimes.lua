@@ -8,7 +8,7 @@ for world = 11, 18 do
     slime(("OtherMon%02d%02d"):format(world, kind - 1), { info = SlimeWorldMonsterInfo { monType = kind < 3 and 0 or 1, monTall = 1.2 }, action = action {} })
   end
   for kind = 0, 1 do
-    slime(("OtherBoss%02d%02d"):format(world, kind), { set = "boss", size = 2, tall = 2.6, mass = 8, damping = 40,
+    slime(("OtherBoss%02d%02d"):format(world, kind), { size = 2, tall = 2.6, mass = 8, damping = 40,
       info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 }, action = SlimeBossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
       object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, MonsterAttack { damPer = 1.2, forcePush = true } },
