@@ -58,7 +58,7 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
       close(UI .. "SetThisDropInfoPopup", false) } },
   image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
-    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", bottom = { 0, 30, -72, -120 }, font = 30, wrap = true } },
+    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } },
   panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",
     image { "Popup", picture = "frame/popup", center = { 0, 0, 960, 450 },
       text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold, wrap = true },

@@ -51,7 +51,7 @@ texts("Stage", {
   { "Strong", en = "Strong", ko = "강함", ja = "強い", ru = "Сильные", zh = "强", es = "Fuertes", fr = "Forts", vi = "Mạnh" },
   { "VeryStrong", en = "Very strong", ko = "매우 강함", ja = "とても強い", ru = "Очень сильные", zh = "很强", es = "Muy fuertes", fr = "Très forts", vi = "Rất mạnh" },
   { "VeryVeryStrong", en = "Fearsome", ko = "극도로 강함", ja = "極めて強い", ru = "Грозные", zh = "极强", es = "Temibles", fr = "Redoutables", vi = "Cực mạnh" },
-  { "MoveToTower", en = "Go to TARGET0?", ko = "TARGET0(으)로 갈까요?", ja = "TARGET0へ行きますか？", ru = "Идти: TARGET0?", zh = "前往TARGET0？", es = "¿Ir a TARGET0?", fr = "Aller : TARGET0 ?", vi = "Đến TARGET0?" },
+  { "MoveToTower", en = "Go to TARGET0", ko = "TARGET0(으)로 이동", ja = "TARGET0へ行く", ru = "Идти: TARGET0", zh = "前往TARGET0", es = "Ir a TARGET0", fr = "Aller : TARGET0", vi = "Đến TARGET0" },
   { "MoveToTowerMent", en = "The floor you leave will be built anew.", ko = "떠난 층은 새로 만들어집니다.", ja = "離れた階は作り直されます。", ru = "Покинутый этаж изменится.", zh = "离开的楼层将会重建。", es = "El piso que dejas cambiará.", fr = "L'étage quitté changera.", vi = "Tầng bạn rời đi sẽ thay đổi." },
   { "Enter", en = "Enter", ko = "들어가기", ja = "入る", ru = "Войти", zh = "进入", es = "Entrar", fr = "Entrer", vi = "Vào" },
   { "Go", en = "Go", ko = "이동", ja = "行く", ru = "Идти", zh = "前往", es = "Ir", fr = "Aller", vi = "Đi" },

@@ -1,13 +1,13 @@
 // What the bosses of a stage can drop, and how likely. The drops themselves, and the counters that make an item likelier with every
 // kill without it, belong to the monsters.
 #include <algorithm>
-#include "core/change_long_to_short_string.h"
 #include "core/sound_effect_manager.h"
 #include "items/equipment_manager.h"
 #include "items/inventory_manager.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "screens/inventory_ui.h"
+#include "stages/item_example.h"
 #include "stages/portal_ui.h"
 #include "stages/reward_levels.h"
 
@@ -201,27 +201,6 @@ int PortalUI::ExampleLevel(bool secondList) const {
   return CompressLevel(example);
 }
 
-static std::string EquipmentTitle(Item item) {
-  int code = static_cast<int>(item), tier = code % 1000;
-  bool special = tier >= 500;
-  std::string title = Filled(Say("ItemEquipment", special ? "SpItemNameNoOption" : "ItemNameNoOption"), "NUMBER", Say("ItemEquipment", "N" + std::to_string(tier)));
-  if (!special) title = Filled(title, "RARITY", Say("ItemEquipment", "R" + std::to_string(code % 10000 / 1000)));
-  auto kind = ItemInfo::GetItemEquipmentType(item);
-  return Filled(title, "ITEMTYPE", Say("ItemEquipment", kind == EquipmentType::Weapon ? "Bow" : NameOf(kind)));
-}
-
-static std::string EquipmentContents(const ItemInfo& item, bool secondList) {
-  auto range = [&](const char* name, int option) {
-    auto [low, high] = item.GetOptionMinAndMax(option);
-    return "\n" + Say("Informations", name) + " : " + ChangeLongToShortString::GetString(low) + " - " + ChangeLongToShortString::GetString(high);
-  };
-  std::string text = "Lv : " + std::to_string(item.GetItemLevel());
-  bool weapon = item.equipType == EquipmentType::Weapon, jewellery = item.equipType >= EquipmentType::Ring;
-  if (weapon) text += "\n<color=#934EE7>" + Say("Informations", "Skill") + " : " + ItemInfo::GetWeaponSkillName(item.item) + "</color>" + range("ATK", 1);
-  else if (!jewellery) text += range("DEF", 0);
-  return text + "\n" + Say("Informations", "OptionsNumber") + " : " + std::to_string(2 + secondList + jewellery);
-}
-
 void PortalUI::SetItemInfoBox(int itemNum) {
   bool second = itemNum >= kSecondList;
   const Drops& drops = second ? itemList1 : itemList0;
@@ -229,16 +208,6 @@ void PortalUI::SetItemInfoBox(int itemNum) {
   bool on = itemNum >= 0 && row < drops.size();
   itemBox->object().SetActive(on);
   if (!on) return;
-  ItemPtr item = ItemInfo::New(ExampleLevel(second), drops[row].item, 1);
-  bool worn = item->itemType == ItemType::Equipment;
-  constexpr std::array colors{"", "3776F3", "7739FF", "FF961A"};
-  std::string title = worn ? EquipmentTitle(item->item) : item->GetItemName();
-  if (int rarity = item->ThisItemRarity(); worn && rarity >= 1 && rarity <= 3) title = std::string("<color=#") + colors[rarity] + ">" + title + "</color>";
-  itemBoxTitle->text = title;
-  itemBoxContents->text = worn ? EquipmentContents(*item, second) : item->GetItemInfoContents();
-
   const Object& list = thisDropInfoPopupOn ? *thisDropList : second ? *legendList : *uniqueList;
-  vec2 over = list.Find(std::to_string(row))->Get<Widget>()->OnScreen(), half = itemBox->Extent() / 2.f;
-  itemBox->SetOnScreen({over.x, over.y + 81 + half.y});
-  itemBox->position = glm::clamp(itemBox->position, vec2{-670, -540 + half.y}, vec2{670, 540 - half.y});
+  ShowItemExample(*itemBox, *ItemInfo::New(ExampleLevel(second), drops[row].item, 1), 2 + second, *list.Find(std::to_string(row))->Get<Widget>());
 }

@@ -84,5 +84,4 @@ class PortalUI : public Component {
   Found<Object> thisDropList{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/Contents"};
   Found<Text> thisDropBoss{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/BossTx"}, thisDropRetry{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/RetryBt/Text"};
   Found<Widget> itemBox{"Canvas/PortalPanel/ItemInfoBox"};
-  Found<Text> itemBoxTitle{"Canvas/PortalPanel/ItemInfoBox/TitleTx"}, itemBoxContents{"Canvas/PortalPanel/ItemInfoBox/ContentsTx"};
 };

@@ -1,0 +1,91 @@
+-- The goddess: her dungeons with their bosses and drops, and the exchange of tokens.
+local UI = "GoddessUI."
+local function entry(name, operation) return button { name, size = { 0, 108 }, off = true, click = UI .. operation } end
+
+scene("Canvas", { box { "GoddessPanel", off = true,
+  popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
+    icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
+    text { key = "GoddessUI/Greeting", top = { 0, -117, -150, 90 }, color = soft, wrap = true },
+    box { "Contents", top = { 0, -225, 720, 636 }, column = 18,
+      button { "ChangeUnknownTokenBt", size = { 0, 114 }, dye = "gold", click = { UI .. "ClickChangeUnknownTokenBt", true } },
+      entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),
+      entry("MoveDarkBt", "ClickMoveDarkBt"), entry("MoveDragonBt", "ClickMoveDragonBt") } } } })
+
+-- ---- a dungeon
+local marks = { "Difficult", bottom = { 0, 0, 420, 60 }, row = 3 }
+for _, kind in ipairs { { "Normal", white }, { "Hard", 0xff8d86 } } do
+  for k = 0, 5 do marks[#marks + 1] = image { kind[1] .. k, picture = "icon/skull", size = { 60, 60 }, color = kind[2], off = kind[1] == "Hard" } end
+end
+local rows = {}
+for i = 0, 31 do
+  rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
+    image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 30 } }
+end
+local function step(name, operation, side, picture)
+  return image { name, picture = "frame/square", [side] = { 0, 0, 96, 96 }, click = UI .. operation, image { picture = picture, center = { 0, 6, 57, 57 } } }
+end
+scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click = { UI .. "SetDetailDungeonPanel", false },
+  image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
+    text { "TitleTx", sample = "Room of Death", top = { 0, -39, -240, 66 }, font = 54, color = gold },
+    box { "Boss", topleft = { 66, -129, 480, 480 }, image { "Img", picture = "frame/well", center = { 0, 0, 0, 0 }, box(marks) } },
+    box { "ChangeDifficult", topleft = { 66, -633, 480, 96 }, text { "Text", sample = "Transcendence", center = { 0, 0, 276, 60 }, font = 42 },
+      step("MinusBt", "MinusSelectedDifficultLv", "left", "icon/arrow-left"), step("PlusBt", "PlusSelectedDifficultLv", "right", "icon/arrow-right") },
+    box { "MenuButtons", bottomleft = { 66, 54, 480, 120 }, row = 18,
+      button { "ExitBt", key = "GoddessUI/Leave", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickExitButton" },
+      button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, off = true, click = UI .. "ClickMoveOkBt" },
+      button { "MoveBt", key = "GoddessUI/Enter", size = { 0, 0 }, click = UI .. "ClickMoveOkBt" } },
+    close(UI .. "SetDetailDungeonPanel", false) },
+  image { "DropItemPopup", picture = "frame/well", center = { 264, -45, 1044, 786 },
+    box { "Contents", center = { 0, 0, 1014, 756 }, text { key = "GoddessUI/Drops", top = { 0, -3, 0, 48 }, color = soft },
+      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, rows } } },
+  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
+    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } } } })
+for _, boss in ipairs { "OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0900" } do
+  template("Prefabs/Monster/" .. boss .. "UI", image { boss .. "UI", picture = "monster/" .. boss, center = { 0, 24, 390, 390 } })
+end
+
+-- ---- tokens
+local unknown = {}
+for d = 0, 7 do
+  unknown[d + 1] = image { "" .. d, picture = "frame/well", size = { 0, 84 }, click = { UI .. "SetSelectTokenPanel", d }, image { picture = "Material/OtherWorldItem", left = { 18, 0, 66, 66 } },
+    text { "Text", sample = "Transcendence", left = { 102, 0, 420, 54 }, font = 39 }, text { "NumTx", sample = "1,234", right = { -30, 0, 180, 54 }, font = 39, color = gold, align = "right" } }
+end
+local types = { "Items", top = { 0, -204, -108, 540 }, column = 6 }
+for t = 0, 4 do
+  types[#types + 1] = image { "" .. t, picture = "frame/well", size = { 0, 84 }, press = { UI .. "SelectTypeToken", t }, release = UI .. "EndSelectTypeToken",
+    image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } }, text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 360, 48 } },
+    text { "NumTx", sample = "1,234", right = { -180, 0, 120, 54 }, font = 39, color = gold, align = "right" },
+    button { "AllBt", key = "GoddessUI/All", right = { -9, 0, 156, 78 }, font = 33, off = true, click = UI .. "SelectTypeAllButton" } }
+end
+types[#types + 1] = image { "UpBt", picture = "frame/button-gold", size = { 0, 84 }, off = true, click = { UI .. "ClickUpgradeTokenOn", true },
+  image { picture = "icon/star", left = { 30, 6, 51, 51 } }, text { "Text", sample = "Transcendence", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
+scene("Canvas/GoddessPanel", {
+  popup { "UnknownTokenPanel", box = { 900, 960 }, closes = { UI .. "ClickChangeUnknownTokenBt", false },
+    text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
+    scroll { "Scroll", top = { 0, -129, -108, 774 }, box { "Items", column = 9, unknown } } },
+  popup { "SelectTokenPanel", box = { 900, 960 }, closes = UI .. "CloseSelectTokenPanel",
+    text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
+    image { "HaveNumber", picture = "frame/toast", top = { 0, -114, 270, 72 }, image { picture = "Material/OtherWorldItem", left = { 18, 0, 54, 54 } }, text { "Text", sample = "1,234", center = { 24, 0, 150, 54 }, font = 39 } },
+    box(types), button { key = "Inventory/Exchange", bottom = { 0, 48, 480, 120 }, click = UI .. "ChangeOkTokens" } },
+  popup { "GoddessInfoPanel", box = { 960, 540 }, title = "GoddessUI/Title", closes = { UI .. "ClickGoddessInfoPanelOn", false },
+    text { key = "GoddessUI/Info", center = { 0, -39, -150, 330 }, font = 36, wrap = true } } })
+scene("Canvas/GoddessPanel/SelectTokenPanel", { popup { "UpgradeTokenPanel", box = { 900, 540 }, closes = { UI .. "ClickUpgradeTokenOn", false },
+  text { "Text_Info", sample = "20 x Token of Other Worlds (Nightmare) make\n2 x Token of Other Worlds (Hell)", top = { 0, -60, -210, 144 }, font = 36, wrap = true },
+  slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 }, least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },
+  text { "NowTx", sample = "1", center = { -330, -33, 90, 48 } }, text { "MaxTx", sample = "199", center = { 330, -33, 90, 48 } },
+  button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "ChangeUpgradeTokenOkButton" } } })
+
+texts("GoddessUI", {
+  { "Title", en = "Goddess", ko = "여신", ja = "女神", ru = "Богиня", zh = "女神", es = "Diosa", fr = "Déesse", vi = "Nữ thần" },
+  { "Greeting", en = "Each difficulty whose towers you clear opens a further world.", ko = "난이도의 모든 탑을 정복할 때마다 새로운 세계가 열립니다.",
+    ja = "難易度の塔をすべて制覇するたび、新たな世界が開く。", ru = "За каждую пройденную сложность открывается новый мир.", zh = "每征服一个难度的所有塔，就会开启一个新世界。",
+    es = "Cada dificultad superada abre otro mundo.", fr = "Chaque difficulté terminée ouvre un autre monde.", vi = "Mỗi độ khó hoàn thành mở thêm một thế giới." },
+  { "Info", en = "Bosses leave unknown tokens. I turn them into tokens of a world: use one from your bag, and a portal opens. Ten tokens make one of the next difficulty.",
+    ko = "보스가 남긴 미지의 증표를 세계의 증표로 바꿔 드립니다. 가방에서 사용하면 문이 열립니다. 증표 열 개는 다음 난이도의 증표 하나가 됩니다.",
+    ja = "ボスの落とす証を世界の証に替えます。使えば扉が開きます。十個で次の難易度の証になります。", ru = "Я меняю жетоны боссов на жетоны миров: примените такой жетон, и откроется портал. Десять жетонов дают один следующей сложности." },
+  { "Exchange", en = "Exchange {TARGET}", ko = "{TARGET} 교환", ja = "{TARGET}を交換", ru = "Обмен: {TARGET}", zh = "兑换{TARGET}", es = "Cambiar {TARGET}", fr = "Échanger {TARGET}", vi = "Đổi {TARGET}" },
+  { "Drops", en = "What its boss may drop", ko = "보스가 떨어뜨리는 아이템", ja = "ボスが落とすもの", ru = "Добыча с босса", zh = "首领掉落", es = "Botín de su jefe", fr = "Butin de son boss", vi = "Vật phẩm trùm rơi" },
+  { "Enter", en = "Enter", ko = "입장", ja = "入る", ru = "Войти", zh = "进入", es = "Entrar", fr = "Entrer", vi = "Vào" },
+  { "Leave", en = "Leave", ko = "나가기", ja = "出る", ru = "Выйти", zh = "离开", es = "Salir", fr = "Sortir", vi = "Rời đi" },
+  { "All", en = "All", ko = "전부", ja = "全部", ru = "Все", zh = "全部", es = "Todo", fr = "Tout", vi = "Tất cả" } })
