@@ -20,7 +20,7 @@ local rows = {}
 for i = 0, 31 do
   rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
     image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 30 } }
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
 end
 local function step(name, operation, side, picture)
   return image { name, picture = "frame/square", [side] = { 0, 0, 96, 96 }, click = UI .. operation, image { picture = picture, center = { 0, 6, 57, 57 } } }

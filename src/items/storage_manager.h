@@ -29,6 +29,8 @@ class StorageManager : public Component {
   bool DeleteItem(const ItemPtr& item, int n);
 
   // ---- any tab
+  ItemPtr GetItemInfo(int n, int tab) const { return tabs.at(tab).At(n); }
+  int GetItemInfoIndex(const ItemPtr& item, int tab) const { return tabs.at(tab).IndexOf(item); }
   int GetItemAmountNum(ItemCode item, int tab) const { return Exists(tab) ? tabs[tab].Amount(item) : 0; }
   bool DeleteItemByType(ItemCode, int deleteNum, int tab); // false: there were fewer, and they are gone
   bool DeleteMaterialItem(ItemCode item, int deleteNum, int tab) { return DeleteItemByType(item, deleteNum, tab); }

@@ -4,8 +4,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "screens/inventory_ui.h"
-#include "stages/item_example.h"
+#include "stages/drop_rows.h"
 #include "stages/portal_ui.h"
 
 struct Dungeon { const char* button; OtherWorldType world; const char* boss; };   // its number is also its lowest difficulty
@@ -94,27 +93,10 @@ void GoddessUI::ShowDifficulty() {
 }
 
 // ---- what it can drop
-static std::string ChanceText(const MonsterDropItemInfo::MonsterDropItem& drop) {
-  int p = drop.perMul100;
-  std::string text = std::to_string(p / 100) + "." + std::to_string(p % 100 / 10) + (p % 10 ? std::to_string(p % 10) : "") + "%";
-  return drop.accumPerOn ? text : "<color=#F9717B>" + text + "</color>";
-}
-
 void GoddessUI::SetDropItemPopup() {
   dropItemList = the<MonsterDropItemInfo>().GetDropItemList(dungeons[nowGoddessSpDungeon].world, selectedLvs[nowGoddessSpDungeon]);
   detail->Find("DropItemPopup")->SetActive(!dropItemList.empty());
-  for (int row = 0; row < maxDropItemListNum; ++row) {
-    Ref<Object> box = dropRows->Find(std::to_string(row));
-    bool on = row < static_cast<int>(dropItemList.size());
-    box->SetActive(on);
-    if (!on) continue;
-    ItemCode item = dropItemList[row].item->item;
-    the<InventoryUI>().ShowItemBox(*box, item, ItemInfo::ItemRarity(item));
-    bool skill = ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon;
-    box->Find("SkillImg")->SetActive(skill);
-    box->Find("SkillImg")->Get<Image>()->picture = skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item) : "";
-    Write(*box, "PerTx", ChanceText(dropItemList[row]));
-  }
+  ShowDropRows(*dropRows, dropItemList);
 }
 
 void GoddessUI::SetItemInfoBox(int itemNum) {

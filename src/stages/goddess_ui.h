@@ -7,7 +7,7 @@
 
 class GoddessUI : public Component {
  public:
-  static constexpr int goddessSpDungeonNum = 4, maxDropItemListNum = 32, typeNum = 5;
+  static constexpr int goddessSpDungeonNum = 4, typeNum = 5;
   bool panelOn = false, goddessInfoPanelOn = false, unknownTokenPanelOn = false, selectTokenOn = false, upgradeTokenPanelOn = false;
   bool detailDungeonPanelOn = false;
   std::array<int, goddessSpDungeonNum> selectedLvs{};     // the chosen difficulties

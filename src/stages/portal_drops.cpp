@@ -7,7 +7,7 @@
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "screens/inventory_ui.h"
-#include "stages/item_example.h"
+#include "stages/drop_rows.h"
 #include "stages/portal_ui.h"
 #include "stages/reward_levels.h"
 

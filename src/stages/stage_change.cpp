@@ -171,7 +171,7 @@ void StageManager::RollClearRewards() {
   auto luck = [](const char* key) { return Luck{key, Preferences::GetInt(key)}; };
   Luck slimes = luck("SlimeDungeonPer"), sideFloor = luck("OtherWayPer"), darkShop = luck("DarkShopPer");
 
-  bool slimesCome = SlimeDungeonPopupUI::open && slimes.waited + RandomInt(0, 9) >= 11;
+  bool slimesCome = slimes.waited + RandomInt(0, 9) >= 11;
   bool sideFloorComes = !slimesCome && sideFloor.waited + RandomInt(0, 8) >= 9;
   bool darkShopComes = !slimesCome && !sideFloorComes && darkShop.waited + RandomInt(0, 8) >= 9;
   slimes.Set(slimesCome), sideFloor.Set(sideFloorComes), darkShop.Set(darkShopComes);

@@ -1,6 +1,27 @@
-#include "stages/item_example.h"
+#include "stages/drop_rows.h"
 #include "core/change_long_to_short_string.h"
 #include "platform/texts.h"
+#include "screens/inventory_ui.h"
+
+static std::string ChanceText(const MonsterDropItemInfo::MonsterDropItem& drop) {
+  int p = drop.perMul100;
+  std::string text = std::to_string(p / 100) + "." + std::to_string(p % 100 / 10) + (p % 10 ? std::to_string(p % 10) : "") + "%";
+  return drop.accumPerOn ? text : "<color=#F9717B>" + text + "</color>";
+}
+
+void ShowDropRows(const Object& rows, const MonsterDropItemInfo::List& drops) {
+  for (Object* box : rows.Children()) {
+    size_t n = static_cast<size_t>(std::stoi(box->name));
+    box->SetActive(n < drops.size());
+    if (n >= drops.size()) continue;
+    ItemCode item = drops[n].item->item;
+    the<InventoryUI>().ShowItemBox(*box, item, ItemInfo::ItemRarity(item));
+    bool skill = ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon;
+    box->Find("SkillImg")->SetActive(skill);
+    box->Find("SkillImg")->Get<Image>()->picture = skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item) : "";
+    box->Find("PerTx")->Get<Text>()->text = ChanceText(drops[n]);
+  }
+}
 
 static std::string EquipmentTitle(ItemCode item) {
   int code = static_cast<int>(item), tier = code % 1000;

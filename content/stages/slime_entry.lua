@@ -1,0 +1,44 @@
+-- The entry of the slimes' dungeon.
+local UI = "SlimeDungeonPopupUI."
+local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 }, row = 12 }, {}
+for n = 0, 3 do
+  slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 204, 126, 126 }, click = { UI .. "ClickOptionItemButton", n },
+    image { "GradeFrame", picture = "frame/slot-legend", center = { 0, 0, 126, 126 }, image { "Icon", picture = "icon/jelly", center = { 0, 0, 78, 78 }, alpha = 0.25 }, image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
+  options[n + 2] = box { "Option" .. n, size = { 132, 0 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
+end
+for i = 0, 31 do
+  drops[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
+    image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
+end
+local function slime(name, x, y, size) return box { name, center = { x, y, size, size }, image { "Img", center = { 0, 0, 0, 0 } } } end
+scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetSlimeDungeonPopup", false },
+  image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
+    text { "TitleTx", sample = "Slime Meadow", top = { 0, -39, -240, 66 }, font = 54, color = gold },
+    image { "WorldImg", picture = "frame/well", topleft = { 66, -129, 558, 396 }, image { "Background", center = { 0, 0, -24, -24 } },
+      slime("Boss", 60, 42, 270), slime("Mon0", -180, -102, 120), slime("Mon1", -51, -114, 120), slime("Mon2", 174, -99, 138) },
+    text { key = "Stage/SlimeSlots", bottomleft = { 66, 345, 558, 42 }, font = 30, color = soft }, slots,
+    button { "EnterBt", key = "GoddessUI/Enter", bottomleft = { 66, 42, 558, 114 }, click = UI .. "EnterDungeon" },
+    close(UI .. "SetSlimeDungeonPopup", false) },
+  box { "SlotOptionPopup", center = { -495, -309, 576, 48 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
+  image { "DropItemPopup", picture = "frame/well", center = { 306, -45, 930, 786 },
+    box { "Contents", center = { 0, 0, 906, 756 }, text { key = "Stage/SlimeDrops", top = { 0, -3, 0, 48 }, color = soft }, box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drops } } },
+  popup { "PopupInventory", box = { 1140, 900 }, title = "Stage/SlimeItems", closes = { UI .. "InventoryPopupOn", false },
+    image { "Panel", picture = "frame/well", top = { 0, -129, -96, 594 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 6, grid = { 7, 15 } } } },
+    box { bottom = { 0, 42, -96, 114 }, row = 18, button { key = "Stage/SlimeTakeOut", size = { 0, 0 }, dye = "slate", click = UI .. "UnsetNowSelectItem" }, button { key = "Stage/SlimePutIn", size = { 0, 0 }, click = UI .. "EquipNowSelectItem" } } },
+  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
+    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } } } })
+template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-back", size = { 126, 126 }, image { "Focus", picture = "frame/slot-selected", center = { 0, 0, 0, 0 }, off = true },
+  image { "Storage", picture = "frame/keycap", topright = { 0, 0, 42, 42 }, off = true, text { "Text", center = { 0, 3, 0, 0 }, font = 27, color = ink } } })
+
+texts("Stage", {
+  { "SlimeSlots", en = "Jellies make a run richer", ko = "젤리를 넣으면 보상이 늘어납니다", ja = "ゼリーで報酬が増える", ru = "Желе делает забег богаче", zh = "果冻让收获更多", es = "Las gelatinas mejoran la carrera", fr = "Les gelées enrichissent la course", vi = "Thạch giúp thưởng nhiều hơn" },
+  { "SlimeDrops", en = "What its boss may drop", ko = "보스가 떨어뜨리는 아이템", ja = "ボスが落とすもの", ru = "Добыча с босса", zh = "首领掉落", es = "Botín de su jefe", fr = "Butin de son boss", vi = "Vật phẩm trùm rơi" },
+  { "SlimeItems", en = "What to put in", ko = "넣을 아이템", ja = "入れるもの", ru = "Что положить", zh = "放入物品", es = "Qué poner", fr = "Que mettre", vi = "Bỏ gì vào" },
+  { "SlimePutIn", en = "Put it in", ko = "넣기", ja = "入れる", ru = "Положить", zh = "放入", es = "Poner", fr = "Mettre", vi = "Bỏ vào" },
+  { "SlimeTakeOut", en = "Leave it empty", ko = "비우기", ja = "空にする", ru = "Пусто", zh = "清空", es = "Dejar vacío", fr = "Laisser vide", vi = "Để trống" },
+  { "SlimeExp", en = "Exp. +{TARGET}%", ko = "경험치 +{TARGET}%", ja = "経験値 +{TARGET}%", ru = "Опыт +{TARGET}%" },
+  { "SlimeGold", en = "Gold +{TARGET}%", ko = "골드 +{TARGET}%", ja = "ゴールド +{TARGET}%", ru = "Золото +{TARGET}%" },
+  { "SlimeDrop", en = "Drops +{TARGET}%", ko = "드롭 +{TARGET}%", ja = "ドロップ +{TARGET}%", ru = "Добыча +{TARGET}%" },
+  { "SlimeTime", en = "Time +{TARGET}s", ko = "시간 +{TARGET}초", ja = "時間 +{TARGET}秒", ru = "Время +{TARGET} с" },
+  { "SlimeVyre", en = "Vyre +{TARGET}", ko = "바이르 +{TARGET}", ja = "バイア +{TARGET}", ru = "Вайр +{TARGET}" } })
