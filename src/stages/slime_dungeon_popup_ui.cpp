@@ -8,6 +8,7 @@
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
+#include "screens/inventory_ui.h"
 #include "stages/drop_rows.h"
 #include "stages/portal_ui.h"
 
@@ -90,6 +91,7 @@ void SlimeDungeonPopupUI::ShowSlots() {
     Ref<Object> frame = popup->Find(std::to_string(n))->Find("GradeFrame"), option = optionPopup->Find("Contents/Contents/Option" + std::to_string(n));
     frame->Find("ItemIcon")->SetActive(item != nullptr), frame->Find("Icon")->SetActive(!item);
     option->SetActive(item != nullptr);
+    frame->Get<Image>()->picture = item ? the<InventoryUI>().iconFrame[item->ThisItemRarity()] : "frame/slot-empty";
     any = any || item;
     if (!item) continue;
     frame->Find("ItemIcon")->Get<Image>()->picture = item->GetItemPath();
@@ -134,4 +136,4 @@ void SlimeDungeonPopupUI::EnterDungeon() {
 }
 
 COMPONENT(SlimeDungeonPopupUI, FIELDS(),
-          OPERATIONS(SetSlimeDungeonPopup, SetItemInfoBox, EnterDungeon, ClickOptionItemButton, InventoryPopupOn, EquipNowSelectItem, UnsetNowSelectItem));
+          OPERATIONS(SetSlimeDungeonPopup, SetItemInfoBox, EnterDungeon, ClickOptionItemButton, InventoryPopupOn, TouchIcon, EquipNowSelectItem, UnsetNowSelectItem));
