@@ -1,10 +1,10 @@
 -- The entry of the slimes' dungeon.
 local UI = "SlimeDungeonPopupUI."
-local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 }, row = 12 }, {}
+local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 } }, {}
 for n = 0, 3 do
   slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 204, 126, 126 }, click = { UI .. "ClickOptionItemButton", n },
     image { "GradeFrame", picture = "frame/slot-empty", center = { 0, 0, 126, 126 }, image { "Icon", picture = "icon/jelly", center = { 0, 0, 78, 78 }, alpha = 0.25 }, image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
-  options[n + 2] = box { "Option" .. n, size = { 132, 0 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
+  options[n + 2] = box { "Option" .. n, left = { 9 + 144 * n, 0, 126, 48 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
 end
 for i = 0, 31 do
   drops[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
