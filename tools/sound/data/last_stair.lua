@@ -1,4 +1,5 @@
 -- "The Last Stair", for the highest tower: a solemn tune over low strings. In a boss room the same letters in phrygian.
+local players = require "players"
 local tunes = {
   -- the theme, a slow climb and its way home
   hall  = [[ b4:3 c5:1 b4:2 g:2 | a:4 a:2 f:2 | g:3 a:1 g:2 e:2 | f:4 d:2 -:2
@@ -58,17 +59,7 @@ local stage = {
 
 local boss = {
   name = "BGMBoss1", key = "e phrygian", bpm = 132, loudness = -21, factor = .46, tunes = tunes,
-  parts = {
-    horns    = { 60, level = 0, pan = -.15, room = .5, swell = true, early = .06, shift = -12 },
-    trumpet  = { 56, level = -1, pan = .2, room = .55, swell = true },
-    low      = { 57, level = -7, pan = .1, room = .45, bass = 33, early = .05 },
-    dulcimer = { 15, level = -11, pan = -.35, room = .35, low = 50 },
-    strings  = { 48, level = -8, pan = .3, room = .45, low = 50, tie = true, early = .12 },
-    choir    = { 52, level = -7, pan = -.05, room = .6, low = 52, tie = true, early = .15 },
-    bass     = { 32, level = -5, pan = 0, room = .15, bass = 33 },
-    taiko    = { 116, level = -5, pan = 0, room = .45, bass = 40 },
-    drums    = { 48, level = -8, room = .35, drums = true },
-  },
+  parts = players.boss { choir = { level = -7, low = 52 }, taiko = { level = -5, room = .45, bass = 40 } },
   patterns = {
     drive = "13121312 | 13121312 | 13121312 | 13141312",
     pulse = "1.111.11 | 1.111.12",

@@ -1,4 +1,5 @@
 -- "Other Skies", for the worlds beyond the portals: a swaying dance in 6/8. In a boss room it turns from dorian to minor.
+local players = require "players"
 local tunes = {
   -- the dance
   sway  = [[ a4:2 c5:1 e:3 | f:2 e:1 d:3 | b4:2 c5:1 d:3 | e:5 -:1 | a4:2 c5:1 e:3 | a:2 g:1 f:3 | g:2 d:1 b4:3 | a:5 -:1 ]],
@@ -55,17 +56,7 @@ local stage = {
 
 local boss = {
   name = "BGMBoss2", key = "a minor", bpm = 144, bar = 6, loudness = -21, factor = .38, tunes = tunes,
-  parts = {
-    horns    = { 60, level = 0, pan = -.15, room = .5, swell = true, early = .06, shift = -12 },
-    trumpet  = { 56, level = -1, pan = .2, room = .55, swell = true },
-    low      = { 57, level = -7, pan = .1, room = .45, bass = 33, early = .05 },
-    dulcimer = { 15, level = -10, pan = -.35, room = .35, low = 50 },
-    strings  = { 48, level = -8, pan = .3, room = .45, low = 50, tie = true, early = .12 },
-    choir    = { 52, level = -9, pan = -.05, room = .6, low = 53, tie = true, early = .15 },
-    bass     = { 32, level = -5, pan = 0, room = .15, bass = 33 },
-    taiko    = { 116, level = -6, pan = 0, room = .4, bass = 45 },
-    drums    = { 48, level = -8, room = .35, drums = true },
-  },
+  parts = players.boss { dulcimer = { level = -10 }, taiko = { bass = 45 } },
   patterns = {
     drive = "123123 | 123123 | 123123 | 123432",
     pulse = "1.11.1 | 1.11.2",
