@@ -17,11 +17,13 @@ void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMon
   normalMonNumInRoom = roomMonNum - swapped;
   specialMonNumInRoom = roomSpMonNum + swapped;
 
-  bool keepsPools = sideFloor || (!otherWorld && !pastOtherWorld && nowMonsterTowerType == towerType);
+  bool homely = !otherWorld || sideFloor;                  // the tower's own monsters
+  int kind = sideFloor ? stage.GetTowerType(false) : towerType;
+  bool keepsPools = homely && !pastOtherWorld && nowMonsterTowerType == kind;
   pastOtherWorld = otherWorld;
   if (!keepsPools) {
-    CountTypes(towerType, otherWorld);
-    RebuildPools(towerType);
+    CountTypes(kind, !homely);
+    RebuildPools(kind);
   }
   roomsWide = dungeon.width, roomsHigh = dungeon.height;
   rooms.assign(roomsWide * roomsHigh, {});

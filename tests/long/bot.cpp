@@ -172,7 +172,7 @@ void Bot::ChooseNextFloor() {
   auto& portal = the<PortalUI>();
   auto& stages = the<StageManager>();
   if (portal.clickOtherStagePopupOn) return Press(Key::Space);
-  if (portal.quickRetryPanelOn || portal.quickRetryBottomOn || portal.thisDropInfoPopupOn) return Press(Key::Escape);
+  if (portal.quickRetryPanelOn || portal.quickRetryBottomOn || portal.thisDropInfoPopupOn || portal.clickDropInfoPopupOn) return Press(Key::Escape);
   bool fell = the<PlayerInfo>().IsDead(), top = !fell && stages.IsTopFloor();
   if (top) Press(Key::RightArrow);
   Press(static_cast<Key>(static_cast<int>(Key::Digit1) + (top || fell ? 0 : stages.GetTowerFloor())));

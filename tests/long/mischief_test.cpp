@@ -21,7 +21,12 @@ struct Mischief : testing::Test {
   void Did(const std::string& what) {
     if (std::getenv("TELL")) printf("%s\n", what.c_str()), fflush(stdout);
     done.push_back(what);
-    if (done.size() > 12) done.pop_front();
+    if (done.size() > 99) done.pop_front();
+  }
+  std::string Story() const {
+    std::string story;
+    for (auto& what : done) story += "\n  " + what;
+    return story;
   }
   void GetRich() {
     auto& hero = the<PlayerInfo>();
@@ -94,19 +99,31 @@ TEST_F(Mischief, BreaksNothing) {
   GetRich();
   const int errors = loggedErrors;
   int halted = 0;
-  for (int round = 0; round < 400; ++round) {
+  for (int round = 0; round < (std::getenv("ROUNDS") ? std::atoi(std::getenv("ROUNDS")) : 400); ++round) {
     if (round % 10 == 9) GoAnywhere();
     for (int i = 0; i < 40; ++i) {
       if (TimeScale() > 0 && RandomInt(0, 6) == 0) TalkToAnybody();
       RandomInt(0, 4) ? TapAnything() : PressAnyKey();
-      if (loggedErrors == errors) continue;
-      std::string story;
-      for (auto& what : done) story += "\n  " + what;
-      FAIL() << lastError << story;
+      ASSERT_EQ(loggedErrors, errors) << lastError << Story();
     }
     Did("plays");
     bot.ClearFloor(4);
     halted = TimeScale() == 0 ? halted + 1 : 0;
-    ASSERT_LT(halted, 6) << "no way back to the game: " << bot.doing;
+    ASSERT_LT(halted, 6) << "no way back to the game: " << bot.doing << Story();
   }
+  auto all = [] {
+    auto& hero = the<PlayerInfo>();
+    std::string sum = "level " + std::to_string(hero.GetLevel()) + ", " + hero.GetNowExp().Text() + " experience, " + hero.GetHaveGolds().Text() + " gold, " + std::to_string(hero.GetHaveVyres()) + " Vyre, power " +
+                      hero.GetAmountPower(0).Text() + ", health " + std::to_string(static_cast<long>(hero.GetMaxHP())) + "\nbag:";
+    for (int i = 0; i < the<InventoryManager>().GetCurInvenNum(); ++i) {
+      ItemPtr item = the<InventoryManager>().GetItemInfo(i);
+      sum += " " + NameOf(item->item) + "*" + std::to_string(item->GetItemOptionValue(ItemOption::Number));
+    }
+    return sum;
+  };
+  std::string before = all();
+  game.Restart();
+  game.Run(0.02);
+  EXPECT_EQ(all(), before);
+  game.Run(1);
 }

@@ -1,5 +1,6 @@
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/scene_state.h"
 #include "platform/storage.h"
@@ -102,6 +103,20 @@ TEST(Stages, APortalOfAFloorThatHasGoneStaysShut) {
   EXPECT_FALSE(on());
   game.Run(0.3);
   EXPECT_TRUE(on());
+}
+
+// Tokens lead from there to other worlds, and the last open portal back.
+TEST(Stages, ASideFloorHasItsTowersMonstersWhereverOneComesFrom) {
+  TestGame game;
+  auto& stages = the<StageManager>();
+  stages.ChangeStage(Tower{TowerType::Tower4, 1, 6});
+  for (auto type : {OtherWorldType::OtherWorld4, OtherWorldType::OtherWay}) {
+    stages.SetOtherInfo({type, 1, 6});
+    stages.ChangeStage(OtherWorld{type, 1, 6});
+  }
+  game.Run(0.1);
+  for (auto& monster : FindInScene("Monsters")->AllInChildren<MonsterInfo>())
+    if (monster->object().Active()) EXPECT_TRUE(monster->object().name.starts_with("Tower")) << monster->object().name;
 }
 
 TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
