@@ -82,5 +82,5 @@ texts("Settings", {
   { "SmartDropRatingPanel", en = "Which items shall be picked up?",
     ko = "어떤 아이템을 주울까요?", ja = "どのアイテムを拾いますか？", ru = "Какие предметы подбирать?" },
   { "LightErrerForceFixedPanel", en = "Does the picture flicker? Try the soft light.", ko = "화면이 깜박이면 약한 조명을 켜 보세요." },
-  { "ContectPanel", en = "Write to us: support@example.org" },
-  { "ResetJoystickPosPopup", en = "The joystick goes back to its first place and stays there." } })
+  { "ContectPanel", en = "Write to us: support@example.org", ko = "문의: support@example.org" },
+  { "ResetJoystickPosPopup", en = "The joystick goes back to its first place and stays there.", ko = "조이스틱이 처음 자리로 돌아가 고정됩니다." } })

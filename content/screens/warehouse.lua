@@ -27,7 +27,7 @@ scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStorageP
     button { "BuyCash", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" }, close(UI .. "CancelBuyStoragePopup") } } })
 
 texts("ShopUI", {
-  { "StorageTitle", en = "Warehouse", ko = "창고", ja = "倉庫", ru = "Склад" }, { "StorageSave", en = "Store", ko = "보관", ja = "預ける", ru = "Сдать" }, { "StorageLoad", en = "Take", ko = "꺼내기", ja = "取り出す", ru = "Взять" },
+  { "StorageTitle", en = "Warehouse", ko = "창고", ja = "倉庫", ru = "Склад" }, { "StorageSave", en = "Put in", ko = "보관", ja = "預ける", ru = "Сдать" }, { "StorageLoad", en = "Take out", ko = "꺼내기", ja = "取り出す", ru = "Взять" },
   { "StorageIsFull", en = "This part of the warehouse is full.", ko = "창고가 가득 찼습니다.", ja = "倉庫がいっぱいです。", ru = "Эта часть склада полна." },
   { "StorageExpansion", en = "{TARGET0} {N} has {TARGET1} more places.", ko = "{TARGET0} {N}: {TARGET1}칸이 늘어납니다.", ja = "{TARGET0}{N}：{TARGET1}枠増えます。", ru = "{TARGET0} {N}: ещё {TARGET1} мест." },
   { "Weapons", en = "Weapons", ko = "무기", ja = "武器", ru = "Оружие" }, { "Equipment", en = "Equipment", ko = "방어구", ja = "防具", ru = "Снаряжение" },

@@ -1,6 +1,8 @@
 // The game's texts: tables of keys, a column per language. Content writes them:
 //
 //   texts("Inventory", { { "Equip", en = "Equip", ko = "장착" } })
+//
+// The other languages have a file each in content/languages, by the English text.
 #pragma once
 #include <string>
 #include <string_view>
@@ -10,6 +12,7 @@ std::string Say(std::string_view table, std::string_view key);      // a missing
 std::string Say(std::string_view tableAndKey);                      // "Inventory/Equip"
 bool HasText(std::string_view table, std::string_view key);
 std::vector<std::string> TextKeys(std::string_view table);
+std::vector<std::string> MissingTexts(std::string_view language);   // what is only said in English
 
 const std::string& Language();                                      // "en"
 void SetLanguage(std::string_view code);                            // widgets with a key follow
