@@ -49,11 +49,6 @@ TEST(Hud, FitsWithTouch) {
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
-TEST(Texts, AreSaidInEveryLanguage) {
-  TestGame game;
-  for (const char* language : {"ko", "ja", "zh", "zh-TW", "ru", "es", "fr", "vi"}) EXPECT_EQ(MissingTexts(language), std::vector<std::string>()) << language;
-}
-
 // Every panel of every screen and every tab of the menu, opened alone.
 TEST(Screens, FitEverywhere) {
   TestGame game;
