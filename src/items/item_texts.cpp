@@ -26,7 +26,7 @@ static std::string EquipmentName(const ItemInfo& info) {
   return Filled(text, "ITEMTYPE", Say("ItemEquipment", kind));
 }
 
-// " (Mythic II)" behind the tokens of a difficulty above the first
+// "(MythicII)" behind what belongs to a difficulty above the first
 static std::string Difficulty(int n) {
   static constexpr const char* words[] = {"Nightmare", "Hell", "Challenge", "Transcendence", "Hero"};
   if (n < 1) return "";
@@ -38,7 +38,8 @@ static std::string StoneName(int n) {
   const int group = n / 13;
   std::string text = Words(std::string("EvilStone") + (group < 6 ? groups[group] : "Mythic"));
   text = Filled(text, "TARGET0", Say("ItemEquipment", "N" + Count(n % 13)));
-  return group < 6 ? text : Filled(text, "NUM", Roman(group - 6));
+  if (group < 6) return text;
+  return group == 6 ? Filled(Filled(text, " NUM", ""), "NUM", "") : Filled(text, "NUM", Roman(group - 6));
 }
 static bool IsJelly(Item item, int& kind, int& grade) {
   const int code = static_cast<int>(item), n = code < 13000 ? code - 12800 : code - 13770;
@@ -77,10 +78,7 @@ std::string ItemInfo::GetItemName() const {
 
 // ---- descriptions
 static std::string StoneContents(int n) {
-  const int group = n / 13;
-  const std::string place = Filled(Words("EvilStoneContents"), "TARGET0", Say("Stage", "Tower" + Count(n % 13)));
-  if (group < 6) return place + Difficulty(group);
-  return place + "(" + Filled(Say("Stage", "Mythic"), "NUM", Roman(group - 6)) + ")";
+  return Filled(Words("EvilStoneContents"), "TARGET0", Say("Stage", "Tower" + Count(n % 13))) + Difficulty(n / 13);
 }
 std::string ItemInfo::GetItemInfoContents() const {
   static constexpr const char* elixirs[] = {"20", "25", "30", "35", "40", "45", "60", "70", "90"};

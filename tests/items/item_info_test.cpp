@@ -127,6 +127,12 @@ TEST(Items, HaveWordsForEverything) {
     for (const std::string& text : {item->GetItemName(), item->GetItemInfoContents()})
       EXPECT_TRUE(text.find_first_of(" ?") != text.npos || single.contains(text)) << code << " reads " << text;
   }
+  for (int op = 0; op < static_cast<int>(ItemOption::End); ++op) {
+    const auto option = static_cast<ItemOption>(op);
+    if (!NamesOf(option).Has(op) || option == ItemOption::Number) continue;
+    const std::string name = ItemInfo::GetItemOptionName(option), value = ItemInfo::GetItemOptionValueString(3, option);
+    EXPECT_EQ((name + value).find_first_of("?/"), name.npos) << name << " " << value;
+  }
   for (int family : {110000, 200000, 210000, 220000, 300000, 310000, 320000})
     for (int rarity = 0; rarity < 4; ++rarity)
       for (int tier = 0; tier < 13; ++tier) {

@@ -1,0 +1,86 @@
+#include "../test_game.h"
+#include "hero/player_info.h"
+#include "items/duration_system.h"
+#include "items/equipment_manager.h"
+#include "items/inventory_manager.h"
+#include "items/storage_manager.h"
+#include "platform/storage.h"
+#include "platform/widget.h"
+#include "stages/stage_manager.h"
+
+struct UsingItems : testing::Test {
+  UsingItems() { game.Run(0.1); }
+  static InventoryManager& Bag() { return the<InventoryManager>(); }
+  static void Give(ItemCode item, int count) { Bag().GetItem(ItemInfo::New(0, item, count), false); }
+  static int Left(ItemCode item) { return Bag().GetItemAmountNum(item); }
+  static int Seconds(DurationSystem::CheckType buff) { return the<DurationSystem>().GetValueDuration(buff); }
+  TestGame game;
+};
+
+TEST_F(UsingItems, PotionsHealUnlessTheyAreSealed) {
+  auto& hero = the<PlayerInfo>();
+  Give(ItemCode::HpPotion0, 2), Give(ItemCode::ResurrectionPotion, 1);
+  hero.TakenDamage(60, {0, 0}, false, -1);
+  const int hurt = hero.GetCurHP();
+  hero.SetSealStatus(2);
+  EXPECT_FALSE(Bag().UseInventoryItem(ItemCode::HpPotion0));
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::ResurrectionPotion)) << "no seal holds it";
+  hero.UnsetSealStatus(2);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::HpPotion0));
+  EXPECT_EQ(hero.GetCurHP(), hurt + 50);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::HpPotion0));
+  EXPECT_FALSE(Bag().UseInventoryItem(ItemCode::HpPotion0)) << "none is left";
+  EXPECT_EQ(Bag().GetCurInvenNum(), 0);
+}
+
+TEST_F(UsingItems, ABuffCanBeRenewedInItsLastMinute) {
+  using Buff = DurationSystem::CheckType;
+  Give(ItemCode::GoldPotion, 3);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::GoldPotion));
+  EXPECT_FALSE(Bag().UseInventoryItem(ItemCode::GoldPotion));
+  EXPECT_EQ(Left(ItemCode::GoldPotion), 2);
+  SetTimeScale(0);
+  game.Run(3);
+  EXPECT_EQ(Seconds(Buff::GoldPotion), 1800) << "a pause stops it";
+  SetTimeScale(1);
+  the<DurationSystem>().SetValueAndCheckDuration(Buff::PetShield);
+  game.Run(20.1);
+  EXPECT_EQ(Seconds(Buff::GoldPotion), 1780);
+  EXPECT_EQ(Seconds(Buff::PetShield), 0);
+  EXPECT_EQ(FindInScene("Canvas/NormalPanel/DurationPanel/GoldPotion/Text")->Get<Text>()->text, "29:40");
+}
+
+TEST_F(UsingItems, EmblemsAndTokensOpenThings) {
+  Give(ItemCode::SwordEmblem, 1), Give(ItemCode::BowEmblem, 1), Give(ItemCode::OtherWorldItem00 + 37, 1);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::SwordEmblem));
+  EXPECT_EQ(the<EquipmentManager>().weaponNum, 2);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::BowEmblem));
+  EXPECT_EQ(the<EquipmentManager>().weaponNum, 3);
+  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::OtherWorldItem00 + 37));
+  EXPECT_EQ(the<StageManager>().GetTargetOtherWorldType(), OtherWorldType::OtherWorld3);
+  EXPECT_EQ(the<StageManager>().GetTargetOtherWorldDifficult(), 7);
+}
+
+TEST_F(UsingItems, TenTokensMakeOneOfTheNextDifficulty) {
+  Give(ItemCode::OtherWorldItem, 25);
+  Bag().UpgradeToken(1, 3), Bag().UpgradeToken(8, 1), Bag().UpgradeToken(1, 0);
+  EXPECT_EQ(Left(ItemCode::OtherWorldItem), 25);
+  Bag().UpgradeToken(1, 2);
+  EXPECT_EQ(Left(ItemCode::OtherWorldItem), 5);
+  EXPECT_EQ(Left(ItemCode::OtherWorldItem + 1), 2);
+}
+
+TEST_F(UsingItems, JewelsComeFromTheBagFirstThenFromTheWarehouse) {
+  auto& store = the<StorageManager>();
+  Preferences::SetInt("StorageNum2", 1);
+  store.SetStorageNumbers();
+  EXPECT_FALSE(store.ChangeNowSelectedStorageNum(1)) << "it is not owned";
+  EXPECT_TRUE(store.ChangeNowSelectedStorageNum(2));
+  store.GetItem(ItemInfo::New(0, ItemCode::JewelOfFate, 5));
+  Give(ItemCode::JewelOfFate, 3);
+  EXPECT_FALSE(Bag().UseJewelFromInventoryAndStorage(ItemCode::JewelOfFate, 9));
+  EXPECT_EQ(Bag().GetTotalJewelNum(ItemCode::JewelOfFate), 8);
+  EXPECT_TRUE(Bag().UseJewelFromInventoryAndStorage(ItemCode::JewelOfFate, 6));
+  EXPECT_EQ(Left(ItemCode::JewelOfFate), 0);
+  EXPECT_EQ(store.GetItemAmountNum(ItemCode::JewelOfFate, 2), 2);
+}
