@@ -55,19 +55,24 @@ local function rune(kind, life, fields, radius, color, effect)
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 }, Light2D { radius = 2.8, intensity = 0.7, color = color },
     object { "OnEffect", EnemyHitArea(fields), Collider { kind = "MonsterHit", radius = radius, on = false }, object { "Strike", off = true, Particles { effect = effect } } }, bursts(color), stands("monster/DarkRune" .. kind) })
 end
-rune(0, 7.6, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 0.7, 0.4, 1 }, "rune-bomb")
-rune(1, 8, { warn = 1, hurts = 0.6, windows = 11, pulse = 0.2, pushesAway = -1100 }, 3.4, { 1, 0.35, 0.35 }, "rune-draws")
-rune(2, 8, { warn = 1, hurts = 0.6, windows = 11, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
+local forever = 100000
+rune(0, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
+rune(1, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
+rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
 particles("rune-bomb", ring(5.2, violet), sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4, grow = { 0.5, 1 }, self = 1 })
 particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 }, color = red, under = true, flat = 0.6 })
 particles("rune-throws", { picture = "effect/ring", adds = true, rate = 2, life = 0.6, size = 4.4, grow = { 0.1, 1 }, color = { 0.4, 0.85, 1, 1 }, under = true, flat = 0.6 })
 
 local function sealed(kind, ...) return object { kind, off = true, at = { 0, 1.9 }, ... } end
 local function crossed(x, icon) return object { at = { x, 0 }, SpriteRenderer { picture = icon, self = 1, order = 2, scale = { 0.5, 0.5 } } } end
-template("Prefabs/Monster/DragonCrystal", object { tag = "Monster", DragonCrystalInfo { hits = 20, monTall = 1.6 }, Light2D { radius = 3.4, intensity = 0.8, color = { 0.45, 0.8, 1 } },
-  object { "ImpossibleUse", sealed("1", crossed(0, "shot/circle-Soul")), sealed("2", crossed(0, "shot/circle-Red")), sealed("3", crossed(-0.35, "shot/circle-Soul"), crossed(0.35, "shot/circle-Red")) },
-  bursts({ 0.45, 0.8, 1 }), stands("monster/DragonCrystal0") })
-particles("phase-begins", ring(9, violet), ring(6, red), sparks(60, 12, violet), { picture = "effect/glow", adds = true, burst = 1, life = 0.9, size = 6, grow = { 0.4, 1 }, fade = { 0.1, 0.6 }, color = { 0.75, 0.4, 1, 0.8 } })
+for kind, hits in pairs { [0] = 20, 30 } do
+  local color = kind == 0 and { 0.45, 0.8, 1 } or { 1, 0.45, 0.35 }
+  template("Prefabs/Monster/DragonCrystal" .. kind, object { tag = "Monster", DragonCrystalInfo { hits = hits, monTall = 1.6 }, Light2D { radius = 3.4, intensity = 0.8, color = color },
+    object { "ImpossibleUse", sealed("1", crossed(0, "shot/circle-Soul")), sealed("2", crossed(0, "shot/circle-Red")), sealed("3", crossed(-0.35, "shot/circle-Soul"), crossed(0.35, "shot/circle-Red")) },
+    bursts(color), stands("monster/DragonCrystal" .. kind) })
+end
+area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-gathers", "phase-begins", "Roar")
+particles("phase-gathers", mark(6.5, 0.6, { 0.7, 0.3, 1, 0.8 }))
 
 -- ---- the angel of death, and the boss of Christmas
 runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3 }, 0.3, "Charge", flies("shot/missile-Purple", 1, 0.3))

@@ -38,7 +38,7 @@ end
 -- ---- the lords of the last worlds
 local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
 boss("OtherBoss0600", 303, 6, { info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30, skillObject = "Prefabs/EnemyStoneSoldier", skillObjectNum = 8 } })
-boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
+boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
 for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
   boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = GrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = kind - 1 }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
 end

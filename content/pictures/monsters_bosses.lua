@@ -82,7 +82,7 @@ Looks("BonusBoss%02d%02d", 0, { { "slime", size = 2.4, dye = { jelly = "ffd04a",
 Looks("ChristmasBoss%02d%02d", 0, { { "yeti", size = 1.8, dye = { fur = "d8484f", skin = "f2c9a0" }, hat = "parts/antlers" } })
 
 -- ---- what bosses put up
-for i, color in ipairs { "9a5bd0", "d8484f", "57c0d8" } do
+for i, color in ipairs { "9a5bd0", "57c0d8", "d8484f" } do
   drawing("monster/DarkRune" .. i - 1, "monsters/dark-rune", { dye = { violet = color } })
 end
 drawing("monster/DragonCrystal0", "monsters/dragon-crystal")

@@ -62,15 +62,23 @@ Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   skillOn = false;
 }
 
+int DarkDragonMonsterAction::ChooseSeal() const {          // 1 skills, 2 potions, 3 both
+  auto& hero = the<PlayerInfo>();
+  bool skills = hero.GetSealStatus(1), potions = hero.GetSealStatus(2);
+  if (RandomInt(0, 3) == 0) return Phase() == 0 ? 2 : 3;
+  if (skills != potions) return skills ? 1 : 2;
+  return RandomInt(1, skills && Phase() > 0 ? 4 : 3);
+}
 Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
   int phase = Phase();
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
-    Throw("Prefabs/Monster/DragonCrystal", InRoom()).Get<DragonCrystalInfo>()->SetSealMonster(phase == 0 ? RandomInt(1, 3) : RandomInt(1, 4));
+    int seal = ChooseSeal();
+    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom()).Get<DragonCrystalInfo>()->SetSealMonster(seal);
     co_await Seconds(1.4f);
   } else {
     for (int i = 0; i < (phase == 0 ? 12 : 16); ++i) {
-      SummonDarkRune(InRoom());
+      SummonDarkRune(InRoom(), Explodes);
       co_await Seconds(0.05f);
     }
     co_await Seconds(0.6f);

@@ -13,6 +13,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   Routine SkillRoutine() override;
   Routine SummonMonstersPattern();
   Routine DropDragonSwordLinePatern();
+  int ChooseSeal() const;
   Routine SummonDragonCrystalPattern();
   Routine ShoutPatern();
   Routine ThreeShakeFloorPatern();

@@ -12,23 +12,38 @@ COMPONENT(DarkLordMonsterAction, FIELDS(), OPERATIONS());
 
 static vec2 Hero() { return the<PlayerInfo>().object().Find("HitBox")->Position(); }
 
-// The later the phase, the more he knows.
+// What he does depends on his phase and on how far the hero is.
+int DarkLordMonsterAction::Band() const { return TargetDistance() < 7 ? 0 : TargetDistance() < 12 ? 1 : 2; }
 Routine DarkLordMonsterAction::SkillRoutine() {
+  static constexpr int chances[3][3][6] = {               // percents: whirl, spears, arrows, dash, long swords, balls
+    {{15, 29, 0, 0, 0, 56}, {35, 25, 0, 0, 0, 40}, {50, 50, 0, 0, 0, 0}},
+    {{15, 25, 25, 15, 0, 20}, {15, 20, 20, 25, 0, 20}, {15, 30, 25, 30, 0, 0}},
+    {{10, 15, 15, 25, 25, 10}, {10, 20, 20, 20, 20, 10}, {15, 20, 25, 25, 0, 15}}};
   BeginSkill();
-  int roll = RandomInt(0, 100), phase = Phase();
-  if (roll < 25) ThrowSpearPattern();
-  else if (roll < 40) WhirlBallPattern();
-  else if (phase == 0 || roll < 58) ManyBallPattern();
-  else if (roll < 74) ArrowRainPattern();
-  else if (phase == 1 || roll < 87) DashAttackPattern();
-  else DoubleLongSwordsPattern();
+  const int* chance = chances[Phase()][Band()];
+  int pattern = 0;
+  for (int roll = RandomInt(0, 100); roll >= chance[pattern]; ++pattern) roll -= chance[pattern];
+  switch (pattern) {
+    case 0: WhirlBallPattern(); break;
+    case 1: ThrowSpearPattern(); break;
+    case 2: ArrowRainPattern(); break;
+    case 3: DashAttackPattern(); break;
+    case 4: DoubleLongSwordsPattern(); break;
+    default: ManyBallPattern();
+  }
+  co_return;
+}
+Routine DarkLordMonsterAction::MoveToPlayer() {
+  static constexpr int dashes[3][3] = {{}, {20, 30, 55}, {40, 70, 80}};   // percents, instead of walking
+  if (RandomInt(0, 100) < dashes[Phase()][Band()]) BeginSkill(), DashAttackPattern();
+  else FinalBossMonsterAction::MoveToPlayer();
   co_return;
 }
 
 Routine DarkLordMonsterAction::ThrowSpearPattern() {
   int phase = Phase(), spears = phase == 0 ? 2 : phase == 1 ? 3 : 5;
   co_await Seconds(0.55f);
-  SummonDarkRune(InRoom());
+  SummonDarkRune();
   for (int volley = 0; volley < 3; ++volley) {
     for (int i = 0; i < spears; ++i) {
       vec2 from = Towards(RandomFloat(0, 360)), hero = Hero();
@@ -48,7 +63,7 @@ Routine DarkLordMonsterAction::WhirlBallPattern() {
     AddForce(AimAndFace() * (600 * mulMoveSpeed));
     co_await Seconds(0.5f);
   }
-  SummonDarkRune(InRoom());
+  SummonDarkRune();
   co_await EndSkill();
   skillOn = false;
 }
@@ -84,7 +99,7 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
     co_await Seconds(0.05f);
   }
   co_await Seconds(0.7f);
-  SummonDarkRune(InRoom());
+  SummonDarkRune();
   for (auto& ball : balls) {
     vec2 aim = Hero() + vec2(RandomFloat(-0.6f, 0.6f), RandomFloat(-0.6f, 0.6f));
     if (ball && ball->Active()) ball->Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(0.95 + 0.11 * phase), Unit(aim - ball->Position()));
@@ -107,14 +122,14 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
   ani->Replay("QuickAni");
   co_await Seconds(0.25f);
   SetAttackBox();
-  SummonDarkRune(InRoom());
+  SummonDarkRune();
   co_await Seconds(0.8f);
   co_await EndSkill();
   skillOn = false;
 }
 
 Routine DarkLordMonsterAction::DoubleLongSwordsPattern() {
-  SummonDarkRune(InRoom());
+  SummonDarkRune();
   AimAndFace();
   co_await Seconds(1.2f);
   vec2 way = AimAndFace();

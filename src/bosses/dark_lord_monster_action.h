@@ -4,10 +4,13 @@
 
 class DarkLordMonsterAction : public FinalBossMonsterAction {
  private:
-  SkillRule Rule() const override { return {5, 4, 10, 8}; }
+  SkillRule Rule() const override { return {5 + Band(), 4, Band() == 2 ? 11 : 10, 8}; }
   BossMonsterAction::Strike StrikeNumbers() const override { return {1.4f, 0.1f, 950, 3500}; }
   float ChaseForce() const override { return 730; }
   float SkillReach() const override { return 16; }
+  int ShowRunes() const override { return Phase() == 2 ? 5 : 3; }
+  int Band() const;                                       // how far the hero is: 0 near
+  Routine MoveToPlayer() override;
   Routine SkillRoutine() override;
   Routine ThrowSpearPattern();
   Routine WhirlBallPattern();

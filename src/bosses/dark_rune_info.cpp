@@ -56,7 +56,7 @@ void DarkRuneInfo::SetRune(const BigInt& power) {
   Find("OffEffect")->SetActive(false);
   Find("OnEffect")->Restart();
   Find("OnEffect")->Get<EnemyHitArea>()->SetAttack(power, vec2(0), std::make_shared<HitList>());
-  LifeRoutine();
+  if (life > 0) LifeRoutine();
 }
 Routine DarkRuneInfo::LifeRoutine() {
   co_await Seconds(life);

@@ -19,7 +19,7 @@ class CountedMonsterInfo : public MonsterInfo {
 
 class DarkRuneInfo : public CountedMonsterInfo {           // a bomb, or it draws the hero, or throws him away
  public:
-  float life = 0;                                         // from content: seconds until it goes by itself
+  float life = 0;                                         // from content: seconds until it goes by itself; 0 never
   void SetRune(const BigInt& power);
 
  private:

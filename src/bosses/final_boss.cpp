@@ -5,6 +5,7 @@
 #include "core/damage_expression.h"
 #include "core/effect_manager.h"
 #include "core/environment_set.h"
+#include "core/sound_effect_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/camera.h"
 #include "platform/random.h"
@@ -14,22 +15,28 @@
 #include "screens/in_app_purchase_manager.h"
 #include "stages/stage_manager.h"
 
-COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills), OPERATIONS());
+COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, dodges), OPERATIONS());
 
 // ---- its life
 void FinalBossMonsterInfo::SetMonster(bool elite, bool haveItem) {
-  nowPhase = 0, changePhasing = false;
+  nowPhase = 0, changePhasing = false, steadyAt = 1;
   BossMonsterInfo::SetMonster(elite, haveItem);
 }
 void FinalBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
   if (!isAlive) return;
+  if (!changePhasing) ReactToHit();
   if (changePhasing) {
     the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), 0, DamageExpression::normal);
     return;
   }
-  if (nowPhase < static_cast<int>(phases.size()) && GetCurHpPercent() < phases[nowPhase]) ++nowPhase;
   float most = caps[std::min<size_t>(nowPhase, caps.size() - 1)] * (skill ? 2 : 1);
   BossMonsterInfo::TakenDamage(std::min(dam, maxHP.Scaled(most)), direc, skill, false, nullptr);
+}
+void FinalBossMonsterInfo::ReactToHit() {
+  float health = GetCurHpPercent();
+  bool last = nowPhase == static_cast<int>(phases.size());
+  if (!last && health < phases[nowPhase]) ++nowPhase, steadyAt = health;
+  else if (last && dodges && health < steadyAt - 0.025f && RandomInt(0, 10) < 6 && Get<FinalBossMonsterAction>()->SetDodgeOn()) steadyAt = health;
 }
 void FinalBossMonsterInfo::CountDeath() {
   deathCounted = true;
@@ -51,11 +58,14 @@ void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damag
   area.SetAngle(angle);
   area.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, std::make_shared<HitList>());
 }
-void FinalBossMonsterAction::SummonDarkRune(vec2 place) {
+void FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
+  if (kind != Explodes && Thrown(runes[kind]) >= 10) return;   // these stay until they are broken
   the<EffectManager>().CreateSummonMonsterEffect(place);
-  Throw(runes[RandomInt(0, 3)], place).Get<DarkRuneInfo>()->SetRune(mInfo->amountPower);
+  the<SoundEffectManager>().UseStoneSummonSound(0.3f);
+  Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
+void FinalBossMonsterAction::SummonDarkRune() { SummonDarkRune(InRoom(), RandomInt(Pulls, Explodes + 1)); }
 void FinalBossMonsterAction::Disable() {
   saveNowPhase = -1;
   BossMonsterAction::Disable();
@@ -64,7 +74,6 @@ void FinalBossMonsterAction::Disable() {
 
 // ---- phases: each begins with a show
 Routine FinalBossMonsterAction::CheckPattern() {
-  if (saveNowPhase < 0) PhaseRoutine();
   patternOn = true;
   co_await NextStep();
   while (true) {
@@ -82,10 +91,36 @@ Routine FinalBossMonsterAction::PhaseRoutine() {
   ani->Replay("SkillAni");
   if (auto show = Find("PhaseEffect")) show->Restart();
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
-  for (int rune = 0; rune < 2 + saveNowPhase; ++rune) SummonDarkRune(InRoom());
+  if (saveNowPhase > 0 || ShowRunes() > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
+  for (int rune = 0; rune < ShowRunes(); ++rune) SummonDarkRune();
   float shows = saveNowPhase > 0 ? ShowSeconds() : 1;
   co_await Seconds(shows);
   SetSuperArmor(false);
   lord->changePhasing = false;
   delayCnt = 2 + saveNowPhase;
+}
+
+// ---- gone before the arrow arrives, to the side of the room where the hero is not
+bool FinalBossMonsterAction::SetDodgeOn() {
+  if (nowSuperArmor) return false;
+  StopMoving();
+  DodgePattern();
+  return true;
+}
+Routine FinalBossMonsterAction::DodgePattern() {
+  lord->changePhasing = true;
+  SetSuperArmor(true);
+  delayCnt = std::max(delayCnt, 20);                       // and strikes back
+  the<EffectManager>().CreateSummonMonsterEffect(object().Position());
+  Find("body")->SetActive(false);
+  co_await Seconds(0.25f);
+  SummonDarkRune();
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), half = (the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) - low) * 0.5f, hero = TargetPoint();
+  vec2 corner = low + vec2(hero.x > low.x + half.x ? 0 : half.x, hero.y > low.y + half.y ? 0 : half.y);
+  object().SetPosition(corner + half * vec2(RandomFloat(0, 1), RandomFloat(0, 1)));
+  Find("body")->SetActive(true);
+  the<EffectManager>().CreateSummonMonsterEffect(object().Position());
+  co_await Seconds(0.25f);
+  SetSuperArmor(false);
+  lord->changePhasing = false;
 }

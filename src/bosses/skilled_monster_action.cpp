@@ -46,6 +46,11 @@ Object& SkilledMonsterAction::Throw(const char* path, vec2 place) {
   return **free;
 }
 
+int SkilledMonsterAction::Thrown(const char* path) const {
+  auto pool = pools.find(path);
+  return pool == pools.end() ? 0 : static_cast<int>(std::ranges::count_if(pool->second, [](auto& copy) { return copy && copy->Active(); }));
+}
+
 // ---- decisions
 bool SkilledMonsterAction::ChoosesSkill() const {
   SkillRule rule = Rule();

@@ -26,6 +26,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   Wait EndSkill(float rest = 0.6f);                       // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);                    // in turn, shown there
   Object& Throw(const char* path, vec2 place);            // a free copy of another thing of its own, shown there
+  int Thrown(const char* path) const;                     // how many are there now
   void LetGo();                                           // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 

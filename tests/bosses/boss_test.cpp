@@ -19,10 +19,11 @@ struct Bosses : testing::Test {
   PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
   vec2 place = hero.object().Position();
 
-  SkilledMonsterAction& Meet(const std::string& name, vec2 from) {
+  SkilledMonsterAction& Meet(const std::string& name, vec2 from, int power = 0) {   // 0: its own
     auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place + from);
     auto info = boss.Get<MonsterInfo>();
     info->SetMonster(false, false);
+    if (power > 0) info->amountPower = power;
     ivec2 room = the<DungeonGenerationSystem>().firstPos;
     info->SetRoom(room.x, room.y);
     auto action = boss.Get<SkilledMonsterAction>();
@@ -124,8 +125,7 @@ TEST_F(Bosses, EveryBossHasASkillThatHurts) {
 TEST_F(Bosses, TheLastBossesHurt) {
   for (const char* name : {"OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0801", "OtherBoss0900", "OtherBoss1000"}) {
     SCOPED_TRACE(name);
-    auto& boss = Meet(name, {1.5f, 0});
-    boss.mInfo->amountPower = 5;
+    auto& boss = Meet(name, {1.5f, 0}, 5);
     bool hurt = false;
     EXPECT_TRUE(game.RunUntil([&] {
       hurt = hurt || hero.GetCurHP() < hero.GetMaxHP();
@@ -140,8 +140,7 @@ TEST_F(Bosses, TheLastBossesHurt) {
 
 // A hit takes a small share, and a new phase begins with a show in which nothing hurts.
 TEST_F(Bosses, TheDarkLordFightsInPhases) {
-  auto lord = Meet("OtherBoss0700", {6, 0}).mInfo->Get<FinalBossMonsterInfo>();
-  lord->amountPower = 1;
+  auto lord = Meet("OtherBoss0700", {6, 0}, 1).mInfo->Get<FinalBossMonsterInfo>();
   game.Run(3);
   auto hit = [&] { lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr); };
   int hits = 0;
@@ -151,6 +150,13 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
+
+  vec2 there = lord->object().Position();                  // at last he dodges
+  EXPECT_TRUE(game.RunUntil([&] {
+    hero.RecoveryHP(1000, false), hit();
+    vec2 before = std::exchange(there, lord->object().Position());
+    return lord->nowPhase == 2 && lord->changePhasing && glm::distance(before, there) > 3;
+  }, 60));
 }
 
 TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
@@ -164,7 +170,7 @@ TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
 }
 
 TEST_F(Bosses, ACrystalSealsTheSkillsWhileItStands) {
-  auto crystal = Copy("Prefabs/Monster/DragonCrystal", *FindInScene("Effects"), place + vec2(6, 0)).Get<DragonCrystalInfo>();
+  auto crystal = Copy("Prefabs/Monster/DragonCrystal0", *FindInScene("Effects"), place + vec2(6, 0)).Get<DragonCrystalInfo>();
   crystal->SetSealMonster(3);
   EXPECT_TRUE(hero.GetSealStatus(1));
   for (int hit = 0; hit < 20; ++hit) crystal->TakenDamage(1, {0, 0}, false, false, nullptr);
@@ -198,7 +204,6 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     EXPECT_TRUE(lord->IsAlive()) << "a hit takes a small share";
   }
 }
-
 
 TEST_F(Bosses, TheUnknownBeingLeavesAShooterBehind) {
   auto& boss = Meet("OtherBoss0300", {4, 0});
