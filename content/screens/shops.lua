@@ -28,7 +28,7 @@ end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")
 shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
 shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake", box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
-  image { "Timer", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "D-26  23 : 59", center = { 0, 0, -30, 48 }, font = 36 } } })
+  image { "Timer", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
 
 texts("ShopUI", {
   { "Shop", en = "Shop", ko = "상점", ja = "ショップ", ru = "Лавка" }, { "Buy", en = "Buy", ko = "구매", ja = "買う", ru = "Купить" }, { "Sell", en = "Sell", ko = "판매", ja = "売る", ru = "Продать" },
