@@ -40,7 +40,8 @@ UpgradeItemUI::UpgradeCost UpgradeItemUI::Price(const ItemInfo& item, int plainI
 UpgradeItemUI::UpgradeCost UpgradeItemUI::Charge(const ItemInfo& item) { return Price(item, TakesStones(item) ? 150 : 300); }
 UpgradeItemUI::UpgradeCost UpgradeItemUI::GetUpgradeCost(const ItemPtr& item) {
   bool possible = item && item->itemType == ItemType::Equipment && item->GetItemLevel() < item->HighestUpgrade() && item->GetCostGold(0) > 0;
-  return possible ? Price(*item, 300) : UpgradeCost{};
+  UpgradeCost cost = possible ? Price(*item, 300) : UpgradeCost{};
+  return cost.gold > 0 ? cost : UpgradeCost{};             // what is worth nothing he does not touch
 }
 
 bool UpgradeItemUI::CheckItemPossible(const ItemPtr& item) {

@@ -65,6 +65,10 @@ TEST_F(Blacksmith, TakesStonesForHighLevelsAndKeepsTheChosenItem) {
 TEST_F(Blacksmith, ShowsAMarkWhileHeCanHelpAndRepeatsWhileTheButtonIsHeld) {
   auto Marked = [] { return FindInScene("Town/BlacksmithNPC(Clone)/Exclamation")->ActiveSelf(); };
   using Slot = EquipmentManager::EquipmentSlot;
+  hero.GetGolds(1000);
+  smith.StageStartCheckPossibleUpgrade();
+  EXPECT_FALSE(Marked()) << "the first bow is worth nothing";
+  hero.UseGold(1000);
   ItemPtr bow = Put(1, ItemCode::Bow0000);
   the<EquipmentManager>().EquipItem(Slot::Weapon0, bow);
   smith.StageStartCheckPossibleUpgrade();
