@@ -34,5 +34,5 @@ texts("UpgradeUI", {
 })
 texts("Inventory", {
   { "NotEnoughGold", en = "Not enough gold.", ko = "골드가 부족합니다.", ja = "ゴールドが足りません。", ru = "Не хватает золота." },
-  { "NotEnoughMaterial", en = "Not enough reinforce stones.", ko = "강화석이 부족합니다.", ja = "強化石が足りません。", ru = "Не хватает камней усиления." },
+  { "NotEnoughMaterial", en = "Not enough material.", ko = "재료가 부족합니다.", ja = "素材が足りません。", ru = "Не хватает материалов." },
 })

@@ -108,13 +108,5 @@ void MonsterInfo::EndDeath() {
 }
 
 vec2 MonsterInfo::RandomItemDropPosition() const {
-  auto& manager = the<MonsterManager>();
-  vec2 low = manager.GetRoomMinPos(nowRoom) - 0.5f, high = manager.GetRoomMaxPos(nowRoom) + 1.5f;
-  vec2 place = object().Position() + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
-  for (int axis = 0; axis < 2; ++axis) {                  // what falls out of the room comes off its wall
-    float under = low[axis] - place[axis], over = place[axis] - high[axis];
-    if (under > 0) place[axis] = low[axis] + (under <= 2 ? under : 0);
-    else if (over > 0) place[axis] = high[axis] - (over <= 2 ? over : 0);
-  }
-  return place;
+  return the<MonsterManager>().PlaceNear(object().Position(), nowRoom);
 }

@@ -66,6 +66,7 @@ class MonsterManager : public Component {
   void SetSpecialTreasureChest();
   void RespawnMonsters();                                 // refills the rooms, but not the hero's
   vec2 GetRoomRandomPos(ivec2 room, vec2 standPos) const;
+  vec2 PlaceNear(vec2 place, ivec2 room) const;           // a random one in that room, where something falls
   vec2 GetRoomMinPos(ivec2 room) const;
   vec2 GetRoomMaxPos(ivec2 room) const;
 

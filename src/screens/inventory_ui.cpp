@@ -8,6 +8,7 @@
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "save/orvask_cloud_save_data.h"
 
 COMPONENT(InventoryUI, FIELDS(),
           OPERATIONS(UseQuickItem, ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
@@ -30,6 +31,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
     the<NotifyManager>().ClearitemListWithoutHighRare();
     the<MainCenterUI>().SetNotifyInvenTab(false);
     if (std::exchange(changeInvenItemOn, false)) the<PetManager>().ResetMagnetAndGetDropItem();
+    if (useJewelCnt > 4) useJewelCnt = 0, the<OrvaskCloudSaveData>().ForceSaveTry();
     return;
   }
   if (std::exchange(firstSet, false)) {

@@ -6,7 +6,6 @@
 #include "input_ui/message_popup_ui.h"
 #include "items/inventory_manager.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
@@ -89,20 +88,15 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
 }
 
 // ---- onto the floor
-static vec2 RandomItemDropPosition(ivec2 room) {           // near the hero, inside his room
-  auto& monsters = the<MonsterManager>();
-  vec2 low = monsters.GetRoomMinPos(room) - 0.5f, high = monsters.GetRoomMaxPos(room) + 1.5f;
-  vec2 place = the<PlayerInfo>().object().Position() + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
-  return glm::clamp(place, low, high);
-}
 void InventoryUI::DropThisItem() {
   ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
   if (!item) return;
   if (item->GetLock()) return Refuse("ImpossibleDropLockItem");
   ItemCode code = item->item;
-  ivec2 room = the<PlayerInfo>().GetRoomPos();
+  auto& hero = the<PlayerInfo>();
+  ivec2 room = hero.GetRoomPos();
   auto& field = the<EffectManager>();
-  field.CreateDropItem(room, RandomItemDropPosition(room), item, 2, false);
+  field.CreateDropItem(room, the<MonsterManager>().PlaceNear(hero.object().Position(), room), item, 2, false);
   if (!the<InventoryManager>().DeleteItem(item)) return field.RollbackLastDropItem();
   Changed(Slot::None);
   CheckAndSetQuickItemNum(code);
