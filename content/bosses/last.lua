@@ -15,7 +15,13 @@ for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { pic
 local function runner(name, fields, radius, clip, ...)
   template("Prefabs/" .. name, object { EnemyIllusionAttack(fields), Body {}, Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds(clip) })
 end
-runner("EnemyStoneSoldier", { waits = 0.9 }, 0.6, "Swing", object { Figure { picture = "monster/OtherMon0600" }, Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } }, Trail { seconds = 0.2, width = 0.7, color = { 0.6, 0.7, 1, 0.4 } } })
+local function soldier(name, picture, fields)
+  template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Body { mass = 5, damping = 22 }, Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
+    object { "Img", Figure { picture = picture }, Animator { set = "monster" }, Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } }, Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
+end
+soldier("SwordMan", "monster/OtherMon0600", { lingers = 0.1 })
+soldier("SpearMan", "monster/OtherMon0601", { steps = 15, force = 3600, tires = 200, push = 2800 })
+soldier("Wizard", "monster/OtherMon0602", { steps = 5, force = 750, tires = 75, share = 0.7, push = 2000, ball = "Prefabs/EnemyBlueFireBall" })
 
 -- ---- the dark lord
 local function flies(picture, size, width) return object { SpriteRenderer { picture = picture, self = 1, scale = { size, size } }, Trail { seconds = 0.2, width = width, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 2.4, intensity = 0.7, color = { 0.75, 0.45, 1 } } } end

@@ -45,7 +45,8 @@ template("Prefabs/EnemyPushAttack", object { EnemyPushAttack {}, Body { mass = 1
 local function ball(name, color, frozen, light)
   template("Prefabs/" .. name, object { EnemyFireBall { frozenTime = frozen }, Body { mass = 0.45, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false }, object { "WallChk", Collider { kind = "WallProbe", radius = 0.15, on = false } },
     object { "Flight", SpriteRenderer { picture = "shot/orb-" .. color, self = 1, scale = { 1.15, 1.15 }, spin = 200 }, Trail { seconds = 0.25, width = 0.35, color = { light[1], light[2], light[3], 0.6 } }, Light2D { radius = 2.6, intensity = 0.8, color = light } },
-    object { "EndEffect", off = true, Particles { effect = "floor-explodes" }, SoundSource { clip = "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
+    object { "EndEffect", off = true, Particles { effect = color == "Ice" and "ice-break" or "floor-explodes" }, SoundSource { clip = color == "Ice" and "IceBreak" or "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
 end
+ball("EnemyBlueFireBall", "Ice", -1, { 0.5, 0.8, 1 })
 ball("EnemyFireBall", "Fire", -1, { 1, 0.55, 0.2 })
 ball("EnemyWarlockBall", "Purple", -1, { 0.75, 0.4, 1 })

@@ -10,16 +10,16 @@
 #include "platform/walls.h"
 #include "stages/stage_manager.h"
 
-COMPONENT(GrimReaperMonsterInfo, FIELDS(girmReaperType), OPERATIONS());
+COMPONENT(RedGrimReaperMonsterInfo, FIELDS(girmReaperType), OPERATIONS());
 COMPONENT(RedGrimReaperMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(RedGrimReaperBowMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(RedGrimReaperStaffMonsterAction, FIELDS(), OPERATIONS());
 
-void GrimReaperMonsterInfo::SetMonster(bool elite, bool haveItem) {
+void RedGrimReaperMonsterInfo::SetMonster(bool elite, bool haveItem) {
   splitCnt = 0;
   BossMonsterInfo::SetMonster(elite, haveItem);
 }
-void GrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
+void RedGrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
   static constexpr double shares[] = {0.75, 0.5, 0.25};
   if (isAlive && splitCnt < 3 && curHP - dam > 0 && curHP - dam < maxHP.Scaled(shares[splitCnt])) {
     ++splitCnt;
@@ -27,7 +27,7 @@ void GrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool
   }
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
 }
-void GrimReaperMonsterInfo::CountDeath() {                 // only for its floor
+void RedGrimReaperMonsterInfo::CountDeath() {                 // only for its floor
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
 }
@@ -75,7 +75,7 @@ Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
   co_await Seconds(3.9f);
   Ref<MonsterInfo> worst = mInfo;
   for (auto& monster : the<MonsterManager>().GetActiveMonsters(mInfo->nowRoom)) {
-    auto boss = monster->Get<GrimReaperMonsterInfo>();
+    auto boss = monster->Get<RedGrimReaperMonsterInfo>();
     if (boss && boss->isAlive && boss->GetCurHpPercent() < worst->GetCurHpPercent()) worst = boss;
   }
   worst->HealMonster(0.3);

@@ -3,7 +3,7 @@
 #include "bosses/boss_monster_action.h"
 #include "monsters/boss_monster_info.h"
 
-class GrimReaperMonsterInfo : public BossMonsterInfo {
+class RedGrimReaperMonsterInfo : public BossMonsterInfo {
  public:
   int girmReaperType = 0;                                 // from content: 0 scythe, 1 bow, 2 staff
   void SetMonster(bool elite, bool haveItem) override;

@@ -1,6 +1,5 @@
 #include "bosses/stone_devil_monster_action.h"
-#include "bosses/enemy_fire_ball.h"
-#include "bosses/enemy_illusion_attack.h"
+#include "bosses/enemy_illusion_soldier.h"
 #include "core/directions.h"
 #include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
@@ -40,13 +39,16 @@ int StoneDevilMonsterAction::NearestSide() const {
     if (glm::distance(StatuePlace(side, 0), TargetPoint()) < glm::distance(StatuePlace(nearest, 0), TargetPoint())) nearest = side;
   return nearest;
 }
-void StoneDevilMonsterAction::Raise(int side, int place, double damage) {
-  vec2 at = StatuePlace(side % 4, place), hero = the<PlayerInfo>().object().Find("HitBox")->Position();
+void StoneDevilMonsterAction::Raise(int side, int place) {
+  static constexpr struct { const char* soldier; double damage; } kinds[] = {
+    {"Prefabs/EnemyIllusionSwordMan", 1.5}, {"Prefabs/EnemyIllusionSpearMan", 1.3}, {"Prefabs/EnemyIllusionWizard", 1}};
+  auto& kind = kinds[(place + 1) / 2];
+  vec2 at = StatuePlace(side % 4, place);
   the<EffectManager>().CreateSummonMonsterEffect(at);
-  if (place < 3) NextSkillObject(at).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(damage), Unit(hero - at));
-  else the<EffectManager>().CreatePurpleBullet(at + vec2(0, 0.8f), Unit(hero - at), SkillDamage(damage));
+  Throw(kind.soldier, at).Get<EnemyIllusionSoldier>()->SetAttack(SkillDamage(kind.damage), side % 4 < 2 ? 1 : -1);
 }
 
+// The weaker he is, the more come. They begin on the hero's side and go round clockwise.
 Routine StoneDevilMonsterAction::SkillRoutine() {
   if (statues.empty()) PlaceStatues();
   BeginSkill();
@@ -56,25 +58,25 @@ Routine StoneDevilMonsterAction::SkillRoutine() {
   auto& sounds = the<SoundEffectManager>();
   if (kind == 0) {
     for (int i = 0; i < 2 * stage; ++i) {
-      Raise(side + i, 0, 1.5);
+      Raise(side + i, 0);
       sounds.UseStoneSummonSound(0.38f);
       co_await Seconds(1.5f / static_cast<float>(stage));
     }
   } else if (kind == 1) {
     for (int wave = 0; wave < stage; ++wave) {
-      Raise(side + wave, RandomInt(1, 3), 1.3);
-      Raise(side + wave + 2, RandomInt(1, 3), 1.3);
+      Raise(side + wave, RandomInt(1, 3));
+      Raise(side + wave + 2, RandomInt(1, 3));
       sounds.UseStoneSummonSound(0.45f);
       co_await Seconds(3 / static_cast<float>(stage));
     }
   } else {
-    for (int volley = 0; volley < (stage > 2 ? 4 : 2); ++volley) {
-      for (int i = 0; i < 4; ++i) Raise(side + i, RandomInt(3, 5), 1);
-      sounds.UseStoneSummonSound(0.54f);
-      co_await Seconds(0.8f);
-    }
+    bool all = stage > 2;
+    for (int i = 0; i < 4; ++i)
+      if (all) Raise(side + i, 3), Raise(side + i, 4);
+      else Raise(side + i, RandomInt(3, 5));
+    sounds.UseStoneSummonSound(0.6f);
+    co_await Seconds(all ? 0 : 2.5f);
   }
-  co_await Seconds(0.6f);
-  co_await EndSkill();
+  co_await EndSkill(1);
   skillOn = false;
 }

@@ -8,14 +8,14 @@ class StoneDevilMonsterAction : public BossMonsterAction {
 
  private:
   void Disable() override;
-  SkillRule Rule() const override { return {6, 8, 9, 10}; }
+  SkillRule Rule() const override { return {6, 8, 999, 0}; }
   float SkillReach() const override { return 99; }
   float StrikeReach() const override { return 0; }
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;
   void PlaceStatues();
   vec2 StatuePlace(int side, int place) const;            // 0 the sword in its middle, 1 and 2 spears, 3 and 4 wizards
-  void Raise(int side, int place, double damage);
+  void Raise(int side, int place);
   int NearestSide() const;
   std::vector<Ref<Object>> statues;
 };

@@ -1,0 +1,58 @@
+#include "bosses/enemy_illusion_soldier.h"
+#include "bosses/enemy_fire_ball.h"
+#include "core/directions.h"
+#include "hero/player_info.h"
+#include "monsters/monster_info.h"
+#include "platform/animator.h"
+#include "platform/body.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+
+COMPONENT(EnemyIllusionSoldier, FIELDS(steps, force, tires, lingers, share, push, ball), OPERATIONS());
+
+void EnemyIllusionSoldier::SetAttack(BigInt dam, float facing) {
+  damage = std::move(dam);
+  object().SetScale({facing, 1});
+  Get<Collider>()->SetOn(false);
+  AttackRoutine();
+}
+Routine EnemyIllusionSoldier::AttackRoutine() {
+  co_await Seconds(0.45f);
+  vec2 hero = the<PlayerInfo>().object().Position();
+  attackVec = Unit(hero - object().Position());
+  object().SetScale({attackVec.x >= 0 ? -1 : 1, 1});
+  Find("Img")->Get<Animator>()->Replay("AttackAni");
+  co_await Seconds(0.35f);
+  AttackBoxRoutine();
+  co_await Seconds(2.2f);
+  object().SetActive(false);
+}
+Routine EnemyIllusionSoldier::AttackBoxRoutine() {
+  attackedColList.Clear();
+  Get<SoundSource>()->Play();
+  for (int step = 0; step < steps; ++step) {
+    Get<Body>()->AddForce(attackVec * (force - tires * static_cast<float>(step)));
+    if (step == 1) Get<Collider>()->SetOn(true), ThrowBall();
+    co_await Seconds(0.02f);
+  }
+  if (lingers > 0) co_await Seconds(lingers);
+  Get<Collider>()->SetOn(false);
+}
+void EnemyIllusionSoldier::ThrowBall() {
+  if (ball.empty()) return;
+  if (!fireBallObj) fireBallObj = &Copy(ball, *FindInScene("Effects"));
+  fireBallObj->SetPosition(object().Position() + vec2(0, 0.8f));
+  fireBallObj->Restart();
+  fireBallObj->Get<EnemyFireBall>()->SetAttack(damage, 1);
+}
+void EnemyIllusionSoldier::Destroyed() {
+  if (fireBallObj) fireBallObj->Destroy();
+}
+void EnemyIllusionSoldier::TriggerEnter(Collider& other) {
+  bool hero = other.Tagged("PlayerHitBox");
+  if ((!hero && !other.Tagged("NpcHitBox")) || !attackedColList.Add(other)) return;
+  vec2 away = Unit(other.object().Position() - object().Position()) * push;
+  if (hero) the<PlayerInfo>().TakenDamage(damage.Scaled(share), away, true, -1);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage.Scaled(share), away, false, false, nullptr);
+}
