@@ -75,7 +75,8 @@ Routine StoneDevilMonsterAction::SkillRoutine() {
       if (all) Raise(side + i, 3), Raise(side + i, 4);
       else Raise(side + i, RandomInt(3, 5));
     sounds.UseStoneSummonSound(0.6f);
-    co_await Seconds(all ? 0 : 2.5f);
+    float rest = all ? 0 : 2.5f;
+    co_await Seconds(rest);
   }
   co_await EndSkill(1);
   skillOn = false;
