@@ -1,4 +1,6 @@
 #include "../test_game.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "input_ui/char_control_ui.h"
 #include "items/inventory_manager.h"
 #include "items/item_info.h"
 #include "stages/slime_dungeon_popup_ui.h"
@@ -34,4 +36,26 @@ TEST(Slimes, JelliesMakeARunRicher) {
   EXPECT_EQ(the<Popup>().GetPlusDungeonOption(Option::Exp), 0);
   the<Popup>().EnterDungeon();                             // only once for each offer
   EXPECT_EQ(the<Popup>().GetPlusDungeonOption(Option::Time), 120);
+}
+
+TEST(Slimes, WaitBehindTheirPortal) {
+  TestGame game;
+  game.Run(0.2);
+  StageManager::OtherWorld world{OtherWorldType::SlimeWorld03, 1, 0};
+  auto& dungeon = the<DungeonGenerationSystem>();
+  vec2 place = dungeon.RoomCenter(dungeon.firstPos) + vec2{3, 0};
+  the<Popup>().FirstSetSlimeDungeonNum(world);
+  dungeon.CreateSlimeDungeonPortal(place, world);
+  game.Run(1.2);
+  FindInScene("Player")->SetPosition(place);
+  game.Run(0.2);
+  the<CharControlUI>().ClickPortalBt();
+  EXPECT_TRUE(the<Popup>().panelOn);
+  the<Popup>().SetSlimeDungeonPopup(false);
+  EXPECT_EQ(TimeScale(), 1);
+  the<CharControlUI>().ClickPortalBt();
+  EXPECT_TRUE(the<Popup>().panelOn) << "it opens again at once";
+  the<Popup>().EnterDungeon();
+  game.Run(0.1);
+  EXPECT_EQ(the<StageManager>().other.type, world.type);
 }
