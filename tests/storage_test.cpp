@@ -7,6 +7,7 @@
 #include <unistd.h>
 #include "hero/player_info.h"
 #include "items/inventory_manager.h"
+#include "platform/file_swaps.h"
 #include "test_game.h"
 
 namespace {
@@ -53,6 +54,23 @@ TEST_F(StorageTest, AFailedWriteKeepsTheOldFile) {
   EXPECT_EQ(Files::Read("bag"), "old");
   EXPECT_EQ(TakeStorageReports().size(), 1u);
   EXPECT_FALSE(Files::Read("nothing"));
+}
+
+TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
+  FileSwaps swaps;
+  for (bool part : {true, false}) {
+    swaps.Open(folder, {});
+    swaps.Write("bag", "old"), swaps.Committed(), swaps.Finish();
+    swaps.Write("bag", "new");
+    auto cutOff = swaps.All();
+    swaps.Close();
+    ASSERT_EQ(cutOff.size(), 1u);
+    if (part) std::filesystem::resize_file(folder / cutOff[0].fresh, 1);
+    swaps.Open(folder, cutOff);
+    EXPECT_EQ(swaps.Read("bag"), part ? "old" : "new");
+    EXPECT_FALSE(std::filesystem::exists(folder / cutOff[0].fresh));
+    swaps.Close();
+  }
 }
 }  // namespace
 

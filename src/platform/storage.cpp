@@ -2,14 +2,11 @@
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <set>
-#include <sstream>
 #include <variant>
-#include <fcntl.h>
 #include <sqlite3.h>
-#include <unistd.h>
+#include "platform/file_swaps.h"
 #include "platform/log.h"
 
 namespace fs = std::filesystem;
@@ -21,10 +18,7 @@ static std::map<std::string, Setting, std::less<>> settings;
 static std::set<std::string, std::less<>> changed;               // not committed yet; deleted ones are missing in `settings`
 static std::vector<std::string> reports;
 static bool commitFailed = false;
-
-// Whole files are written beside the old ones and swapped in by the commit, so everything a step changed is kept together or not at
-// all. What the commit is about to swap stands in its transaction: the next start finishes one that was cut off.
-static std::map<std::string, std::string, std::less<>> fresh;    // by file: what takes its place
+static FileSwaps swaps;                                          // whole files are kept with the preferences of their step
 
 static void Report(std::string what) {
   LogNote(what);
@@ -92,7 +86,7 @@ static bool OpenDatabase(const std::string& file) {
   sqlite3_busy_timeout(database, 2000);
   return Run("PRAGMA journal_mode = WAL") && Run("PRAGMA synchronous = NORMAL") &&
          Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
-         Run("CREATE TABLE IF NOT EXISTS swaps (file TEXT PRIMARY KEY, fresh TEXT) WITHOUT ROWID");
+         Run("CREATE TABLE IF NOT EXISTS file_swaps (file TEXT PRIMARY KEY, fresh TEXT, sum INTEGER) WITHOUT ROWID");
 }
 static std::string TextAt(sqlite3_stmt* row, int column) {
   auto text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
@@ -114,21 +108,13 @@ static bool LoadSettings() {
   return state == SQLITE_DONE;
 }
 
-static void SwapIn() {
-  for (auto& [file, beside] : std::exchange(fresh, {}))
-    if (rename((folder / beside).c_str(), (folder / file).c_str()) != 0) Report("Can't save " + file + ": " + std::strerror(errno));
-}
-static void FinishSwaps() {                                      // of a game that was killed in a commit, or before one
+static std::vector<FileSwaps::Swap> CutOffSwaps() {
+  std::vector<FileSwaps::Swap> cutOff;
   sqlite3_stmt* rows = nullptr;
-  std::error_code error;
-  if (sqlite3_prepare_v2(database, "SELECT file, fresh FROM swaps", -1, &rows, nullptr) == SQLITE_OK)
-    while (sqlite3_step(rows) == SQLITE_ROW)
-      if (fs::exists(folder / TextAt(rows, 1), error)) fresh[TextAt(rows, 0)] = TextAt(rows, 1);
+  if (sqlite3_prepare_v2(database, "SELECT file, fresh, sum FROM file_swaps", -1, &rows, nullptr) == SQLITE_OK)
+    while (sqlite3_step(rows) == SQLITE_ROW) cutOff.push_back({TextAt(rows, 0), TextAt(rows, 1), sqlite3_column_int64(rows, 2)});
   sqlite3_finalize(rows);
-  SwapIn();
-  Run("DELETE FROM swaps");
-  for (auto& entry : fs::directory_iterator(folder, error))
-    if (entry.path().filename().string().find(".new-") != std::string::npos) fs::remove(entry.path(), error);
+  return cutOff;
 }
 
 void OpenStorage(const std::string& in) {
@@ -137,19 +123,25 @@ void OpenStorage(const std::string& in) {
   std::error_code error;
   fs::create_directories(folder, error);
   fs::path file = folder / "preferences.db";
-  if (OpenDatabase(file) && LoadSettings()) return FinishSwaps();
+  if (OpenDatabase(file) && LoadSettings()) {
+    swaps.Open(folder, CutOffSwaps());
+    Run("DELETE FROM file_swaps");
+    return;
+  }
   sqlite3_close(database), database = nullptr, settings.clear();
+  swaps.Open(folder, {});
   Files::SetAside("preferences.db"), Files::Delete("preferences.db-wal"), Files::Delete("preferences.db-shm");
   if (!OpenDatabase(file)) Report("Progress can't be saved in " + folder.string() + ": " + sqlite3_errmsg(database));
 }
 
 static bool NoteSwaps() {
-  if (fresh.empty()) return true;
+  if (!swaps.Written()) return true;
   sqlite3_stmt* add = nullptr;
-  bool good = Run("DELETE FROM swaps") && sqlite3_prepare_v2(database, "INSERT INTO swaps VALUES (?, ?)", -1, &add, nullptr) == SQLITE_OK;
-  for (auto& [file, beside] : fresh) {
-    sqlite3_bind_text(add, 1, file.data(), static_cast<int>(file.size()), SQLITE_STATIC);
-    sqlite3_bind_text(add, 2, beside.data(), static_cast<int>(beside.size()), SQLITE_STATIC);
+  bool good = Run("DELETE FROM file_swaps") && sqlite3_prepare_v2(database, "INSERT INTO file_swaps VALUES (?, ?, ?)", -1, &add, nullptr) == SQLITE_OK;
+  for (auto& [file, fresh, sum] : swaps.All()) {
+    sqlite3_bind_text(add, 1, file.data(), static_cast<int>(file.size()), SQLITE_TRANSIENT);
+    sqlite3_bind_text(add, 2, fresh.data(), static_cast<int>(fresh.size()), SQLITE_TRANSIENT);
+    sqlite3_bind_int64(add, 3, sum);
     good = good && sqlite3_step(add) == SQLITE_DONE;
     sqlite3_reset(add);
   }
@@ -179,58 +171,33 @@ static bool WriteChanged() {
 }
 
 void CommitStorage() {
-  if (changed.empty() && fresh.empty()) return;
-  if (!database) return SwapIn();
+  for (auto& fault : swaps.TakeFaults()) Report(fault);
+  if (changed.empty() && !swaps.Written()) return;
+  if (!database) return swaps.Committed();
   bool good = WriteChanged();
-  if (good) changed.clear(), SwapIn();                           // else they are tried again at the next step
+  if (good) changed.clear(), swaps.Committed();                // else they are tried again at the next step
   else if (!commitFailed) Report(std::string("Progress can't be saved: ") + sqlite3_errmsg(database));
   commitFailed = !good;
 }
 
 void CloseStorage() {
   CommitStorage();
+  swaps.Close();
   sqlite3_close(database);
   database = nullptr, commitFailed = false;
-  settings.clear(), changed.clear(), fresh.clear();
+  settings.clear(), changed.clear();
 }
 
 // ---- files
 namespace Files {
-std::optional<std::string> Read(const std::string& name) {
-  auto written = fresh.find(name);
-  std::ifstream file(folder / (written == fresh.end() ? name : written->second), std::ios::binary);
-  if (!file) return {};
-  std::ostringstream content;
-  content << file.rdbuf();
-  return content.str();
-}
-
+std::optional<std::string> Read(const std::string& name) { return swaps.Read(name); }
 bool Write(const std::string& name, std::string_view content) {
-  static int number = 0;
-  const std::string beside = name + ".new-" + std::to_string(++number);
-  const fs::path path = folder / beside;
-  int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  bool good = file >= 0;
-  while (good && !content.empty()) {
-    ssize_t written = write(file, content.data(), content.size());
-    if (written < 0 && errno == EINTR) continue;
-    good = written > 0;
-    if (good) content.remove_prefix(written);
-  }
-  good = good && fdatasync(file) == 0;
-  int error = errno;
-  if (file >= 0) close(file);
-  if (good) {
-    if (auto before = fresh.find(name); before != fresh.end()) unlink((folder / before->second).c_str());
-    fresh[name] = beside;
-    return true;
-  }
-  Report("Can't save " + name + ": " + std::strerror(error));
-  unlink(path.c_str());
+  if (swaps.Write(name, content)) return true;
+  Report("Can't save " + name + ": " + std::strerror(errno));
   return false;
 }
-
 void SetAside(const std::string& name) {
+  swaps.Finish();
   fs::path target = folder / name, aside;
   std::error_code error;
   if (!fs::exists(target, error)) return;
@@ -239,9 +206,5 @@ void SetAside(const std::string& name) {
   Report(name + " could not be read. It is kept as " + aside.filename().string() + ".");
 }
 
-void Delete(const std::string& name) {
-  std::error_code error;
-  fs::remove(folder / name, error);
-  if (auto written = fresh.find(name); written != fresh.end()) fs::remove(folder / written->second, error), fresh.erase(written);
-}
+void Delete(const std::string& name) { swaps.Delete(name); }
 }  // namespace Files

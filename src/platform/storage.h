@@ -26,7 +26,7 @@ void DeleteAll();
 
 namespace Files {
 std::optional<std::string> Read(const std::string& name);       // none if there is no such file
-bool Write(const std::string& name, std::string_view content);  // visible at once, swapped in whole with the step's preferences
+bool Write(const std::string& name, std::string_view content);  // visible at once, kept whole and together with the step's preferences
 void SetAside(const std::string& name);                         // keeps an unreadable file under another name, and reports it
 void Delete(const std::string& name);
 }  // namespace Files

@@ -1,4 +1,3 @@
-#include <fstream>
 #include "../test_game.h"
 #include "core/drop_item_info.h"
 #include "hero/player_info.h"
@@ -76,15 +75,13 @@ TEST_F(Containers, WhatCannotBeReadIsSetAsideNotOverwritten) {
   struct Case { const char* content; int kept; };
   int aside = 0;
   for (auto& c : {Case{R"({ "inven)", 0}, {R"({"invenItemInfos":[{"item":20100,"itemOptionValues":[7]},{"item":99}]})", 7}}) {
-    std::ofstream(game.saves / "QVL-InventoryData") << c.content;
+    Files::Write("QVL-InventoryData", c.content);
     game.Restart();
     game.Run(0.1);
     EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::MpPotion0), c.kept);
     Give(ItemCode::HpPotion0, 1);
     game.Run(0.04);
-    std::stringstream old;
-    old << std::ifstream(game.saves / ("QVL-InventoryData.unreadable-" + std::to_string(++aside))).rdbuf();
-    EXPECT_EQ(old.str(), c.content);
+    EXPECT_EQ(Files::Read("QVL-InventoryData.unreadable-" + std::to_string(++aside)), c.content);
   }
 }
 
