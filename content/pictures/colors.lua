@@ -1,6 +1,7 @@
 -- Colors that are dyed together, as they stand in the drawings: the middle one first, then its shades and lights.
 colors {
   cloth = { "3f9a6b", "2f7d58", "7fd0a0" },
+  pressed = { "358560", "256548" },
   green = { "8cc04f", "6fa23c", "5c8f2e", "4f7a28", "b9dc84", "c4e694" },
   red = { "d8484f", "a32f3b", "7a2430", "f08a7c", "f4938a", "f4b08a", "ffb0a0" },
   violet = { "9a5bd0", "6a3a9c", "d4a4ff", "6d4c96", "523775", "b79add" },

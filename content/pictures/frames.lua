@@ -1,6 +1,8 @@
--- Buttons in the colors of what they do.
-for _, dye in ipairs { { "slate", "50639a", "37456e", "93a6dc" }, { "red", "d8484f", "a32f3b", "ff9a8f" }, { "gold", "e8a33a", "b9762b", "ffe08a" } } do
-  local name, shades = dye[1], { dye[2], dye[3], dye[4] }
-  for _, state in ipairs { "", "-pressed" } do drawing("frame/button-" .. name .. state, "frame/button" .. state, { dye = { cloth = shades } }) end
-  drawing("frame/button-" .. name .. "-disabled", "frame/button-disabled")
+-- Buttons in the colors of what they do: at rest, and pressed.
+for _, dye in ipairs { { "slate", { "50639a", "37456e", "93a6dc" }, { "455688", "2f3b60" } }, { "red", { "d8484f", "a32f3b", "ff9a8f" }, { "bb3d44", "8a2732" } },
+  { "gold", { "e8a33a", "b9762b", "ffe08a" }, { "cb8c30", "9c6323" } } } do
+  local name = "frame/button-" .. dye[1]
+  drawing(name, "frame/button", { dye = { cloth = dye[2] } })
+  drawing(name .. "-pressed", "frame/button-pressed", { dye = { pressed = dye[3] } })
+  drawing(name .. "-disabled", "frame/button-disabled")
 end

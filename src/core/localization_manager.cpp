@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "core/sound_effect_manager.h"
 #include "dungeon/map_check_manager.h"
+#include "monsters/monster_manager.h"
 #include "platform/device.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
@@ -33,6 +34,7 @@ void LocalizationManager::LoadLocale(std::string languageIdentifier) {
 void LocalizationManager::SetDirectLocalization() {
   the<QuestManager>().AllQuestSet();
   the<MapCheckManager>().SetMapNameText();
+  the<MonsterManager>().ResetBossNames();
 }
 void LocalizationManager::SetStartTitle(bool kor) {
   auto title = FindInScene("Canvas2/StartPanel/TitleImg");

@@ -3,11 +3,14 @@
 #include "platform/object.h"
 #include "platform/random.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/widget.h"
 
 COMPONENT(SoundEffectManager, FIELDS(), OPERATIONS());
 
 void SoundEffectManager::Wake() {
   general = FindRing("FxObject"), hits = FindRing("HitObject"), golds = FindRing("GoldObject"), vyres = FindRing("VyreObject");
+  refusedPress = [] { the<SoundEffectManager>().UseErrorSound(); };
 }
 SoundEffectManager::Ring SoundEffectManager::FindRing(const std::string& prefix) const {
   Ring ring;

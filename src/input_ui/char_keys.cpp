@@ -66,6 +66,7 @@ void CharControlUI::SetShortBasicKeyBox() {
       {"RightPlusOptionBts/QuickPortalBt", Portal}}};
   for (auto [button, slot] : boxes) SetKeyBox(button, slot);
   SetCap(*FindInScene("Canvas/NormalPanel/TopBar/Button_Menu"), GamepadManager::menu, "Esc");
+  SetAttackShortKeyBox();
 }
 void CharControlUI::SetAttackShortKeyBox() {              // with its own keys for everything, the attack button names the one that counts now
   if (!KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction) return;

@@ -24,7 +24,7 @@ static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
 static std::map<int, std::pair<SDL_GameController*, std::string>> pads;       // by instance; tests plug in one without a device
 static int currentPad = 0, lastPad = 0;
-static bool keyUsed = false;
+static bool keyUsed = false, letGo = false;
 
 // ---- asked by the game
 bool Keyboard::Attached() { return keyUsed || !Device::Mobile(); }   // a phone has one once it is used
@@ -47,6 +47,7 @@ template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {
 }
 void InputStep() {
   Advance(keys, keysComing), Advance(buttons, buttonsComing);
+  if (std::exchange(letGo, false)) Screens::Current().ReleaseAll();
   auto now = std::exchange(pointers, {});
   for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
 }
@@ -66,7 +67,7 @@ void FocusStep() {
 void ForgetInput() {
   for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
   for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
-  stick = vec2(0), pointers.clear();
+  stick = vec2(0), pointers.clear(), letGo = true;
 }
 
 // ---- from tests, or from SDL

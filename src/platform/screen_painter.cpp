@@ -72,7 +72,10 @@ void ScreenPainter::Picture(const std::string& name, const View& view, Box units
   Box at{view.origin + units.low * view.scale, view.origin + units.high * view.scale};
   if (view.scale == view.sharp) at = {glm::round(at.low), glm::round(at.high)};
   const Sprite& s = Raster(name, source, glm::max(glm::round((sliced ? source.size : whole) * view.sharp), vec2(1)));
-  if (fill == "clock") return Clock(s, at, color, amount);
+  if (fill == "clock") {                             // all of it a little, what is still to come in full
+    to->Quad(s, at, color * vec4(1, 1, 1, 0.6f));
+    return Clock(s, at, color, amount);
+  }
   if (!sliced) {
     Sprite part = s;
     if (fill == "right") part.to.x = glm::mix(s.from.x, s.to.x, amount);

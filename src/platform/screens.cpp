@@ -33,7 +33,21 @@ void Screens::Resize(ivec2 size) {
   Layout();
 }
 
-void Screens::Step() { stepSeconds += kStepSeconds; }
+void Screens::Step() {
+  stepSeconds += kStepSeconds;
+  constexpr auto step = static_cast<float>(kStepSeconds);
+  for (auto& [id, f] : fingers) f.speed = glm::mix(f.speed, (f.last - f.stepped) / step, 0.5f), f.stepped = f.last;
+  std::erase_if(glides, [&](Glide& g) {
+    if (!g.scroll || glm::length(g.speed) < 30 * unit) return true;
+    g.scroll->SetOffset(g.scroll->Offset() + g.speed * step / unit);
+    g.speed *= 0.93f;
+    return false;
+  });
+  if ((refusal.left -= step) <= 0) refusal = {};
+}
+float Screens::Shaking(const Widget& w) const {
+  return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
+}
 void Screens::Layout() {
   ++layouts;
   for (Widget* root : Roots()) {
@@ -123,11 +137,16 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
   if (phase == Down) {
     Layout();
-    Finger f{At(p), {}, p, p, false};
+    Finger f{At(p), {}, p, p, false, p};
     for (auto& [w, seen] : Spots())
       if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
+    std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
     if (finger != kKeys) focus = nullptr;
-    if (f.on && !f.on->usable) f.on = nullptr;
+    if (f.on && !f.on->usable) {
+      refusal = {f.on, 0.24f};
+      if (refusedPress) refusedPress();
+      f.on = nullptr;
+    }
     fingers[finger] = f;
     if (Widget* w = f.on.get()) {
       w->held = true;
@@ -136,6 +155,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     return;
   }
   auto found = fingers.find(finger);
+  if (finger == kMouse) hover = found == fingers.end() ? At(p) : nullptr;
   if (found == fingers.end()) return;
   Finger& f = found->second;
   if (phase == Move) {
@@ -153,6 +173,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     }
     return;
   }
+  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed});
   Ref<Widget> on = f.on;
   fingers.erase(found);                                    // first: what is called below may open other screens
   if (!on) return;

@@ -30,7 +30,9 @@ class Screens {
 
  private:
   friend class Widget; friend class Image; friend class Text; friend class Slider; friend class Panel;
-  struct Finger { Ref<Widget> on; Ref<Scroll> scroll; vec2 start, last; bool scrolling; };
+  struct Finger { Ref<Widget> on; Ref<Scroll> scroll; vec2 start, last; bool scrolling; vec2 stepped, speed{0}; };
+  struct Glide { Ref<Scroll> scroll; vec2 speed; };        // a list that was let go while it moved; pixels a second
+  struct Refusal { Ref<Widget> button; float left = 0; };  // one that cannot be used shakes its head
   struct Seen { Widget* widget; Box box; };
   std::vector<Widget*> Roots() const;
   static Box BoxOf(const Widget&);
@@ -39,11 +41,14 @@ class Screens {
   std::vector<Seen> Spots();                               // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
+  float Shaking(const Widget&) const;                      // aside, units
   vec2 Units(vec2 p) const { return p / unit; }
 
   std::unique_ptr<class ScreenPainter> painter;
   std::map<long long, Finger> fingers;
-  Ref<Widget> focus;
+  std::vector<Glide> glides;
+  Refusal refusal;
+  Ref<Widget> focus, hover;
   ivec2 pixels{1280, 720};
   float unit = 720 / 1080.f, stepSeconds = 0;
   int layouts = 0, textEdition = 0;

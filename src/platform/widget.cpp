@@ -85,7 +85,7 @@ void Widget::ArrangeChildren(const View& v) {
 }
 void Widget::Arrange(const View& parentView) {
   float shownScale = scale * grown;
-  view = parentView.Into(low + shift + vec2(pivot) * extent * (1 - shownScale), shownScale, alpha * fade);
+  view = parentView.Into(low + shift + vec2(Screens::Current().Shaking(*this), 0) + vec2(pivot) * extent * (1 - shownScale), shownScale, alpha * fade);
   view.sharp *= scale;
   PlaceChildren();
   ArrangeChildren(view);
@@ -113,7 +113,8 @@ void Image::Arrange(const View& parentView) {      // a held button goes down, o
 }
 void Image::Draw(ScreenPainter& painter) {
   std::string other = !usable ? Variant("-disabled") : held ? Variant("-pressed") : "";
-  painter.Picture(other.empty() ? picture : other, view, {{0, 0}, extent}, color, fill, amount);
+  const float light = usable && Screens::Current().hover.get() == this ? 1.08f : 1;
+  painter.Picture(other.empty() ? picture : other, view, {{0, 0}, extent}, color * vec4(vec3(light), 1), fill, amount);
 }
 
 // ---- slider

@@ -34,6 +34,8 @@ struct View {                                      // from a widget's units to p
   View Into(vec2 at, float s = 1, float a = 1) const { return {origin + at * scale, scale * s, sharp, alpha * a}; }
 };
 
+inline std::function<void()> refusedPress;         // what happens when the player presses a button that cannot be used
+
 class Widget : public Component {
  public:
   vec2 anchorLow{0}, anchorHigh{1};                // of the parent's rectangle

@@ -68,7 +68,7 @@ void Window::SwitchFullScreen() {
 vec2 Window::PicturePoint(vec2 p) const {
   ivec2 points;
   SDL_GetWindowSize(static_cast<SDL_Window*>(window), &points.x, &points.y);
-  return vec2(p.x, points.y - p.y) * vec2(painter->size) / vec2(glm::max(points, 1));
+  return vec2(p.x, points.y - p.y) * vec2(Pixels()) / vec2(glm::max(points, 1));
 }
 
 void Window::ReadEvents() {

@@ -98,6 +98,36 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
+TEST_F(Controls, ALostWindowLetsGoOfEverything) {
+  game.Show({1280, 720});
+  TouchScreen(1, Touch::Down, FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal")->Get<Widget>()->OnScreen() * Screens::Current().Unit());
+  game.Run(0.3);
+  EXPECT_TRUE(the<CharControlUI>().Runs("AutoClickAttackRoutine"));
+  ForgetInput();
+  game.Run(0.04);
+  EXPECT_FALSE(the<CharControlUI>().Runs("AutoClickAttackRoutine"));
+}
+
+TEST_F(Controls, AListThatIsLetGoGlidesOn) {
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Information);
+  game.Run(0.3);
+  game.Show({1280, 720});
+  auto list = FindInScene("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect")->Get<Scroll>();
+  TouchScreen(1, Touch::Down, {400, 200});
+  for (float y = 200; y < 300; y += 20) TouchScreen(1, Touch::Move, {400, y}), game.Run(0.02);
+  TouchScreen(1, Touch::Up, {400, 280});
+  game.Run(0.02);
+  float then = list->Offset().y;
+  game.Run(0.2);
+  EXPECT_GT(list->Offset().y, then + 20);
+  TouchScreen(1, Touch::Down, {400, 300});
+  game.Run(0.04);
+  then = list->Offset().y;
+  game.Run(0.2);
+  EXPECT_EQ(list->Offset().y, then) << "a touch holds it";
+  TouchScreen(1, Touch::Up, {400, 300});
+}
+
 TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
   auto bar = [](const char* name) { return FindInScene(std::string("Canvas/NormalPanel/BossHealth/Slider_") + name)->Get<Slider>()->value; };
   menu.SetBossHealthBar(0.5f, 0.9f, &hero.object());
