@@ -2,10 +2,9 @@
 // Beside each stand the same bodies in bare Box2D: what no game code can be faster than.
 #include <benchmark/benchmark.h>
 #include <box2d/box2d.h>
-#include <filesystem>
+#include "bench_game.h"
 #include "platform/collider.h"
 #include "platform/content.h"
-#include "platform/game.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/wall_outlines.h"
@@ -58,9 +57,7 @@ Places Choose(bool oneRoom) {
 }
 
 void InTheGame(benchmark::State& state) {
-  auto saves = std::filesystem::temp_directory_path() / "quelvane-bench-bodies";
-  std::filesystem::remove_all(saves);
-  Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
+  BenchGame game;
   for (int i = 0; i < 10; ++i) game.Step();
   Places places = Choose(state.range(0));
   ObjectModel monster = Monster();
@@ -69,7 +66,6 @@ void InTheGame(benchmark::State& state) {
   for (int i = 0; i < 100; ++i) game.Step();
   for (auto _ : state) game.Step();
   state.counters["limit"] = state.range(0) ? 4 : 2;   // ms
-  std::filesystem::remove_all(saves);
 }
 
 void InBareBox2D(benchmark::State& state) {
@@ -77,8 +73,7 @@ void InBareBox2D(benchmark::State& state) {
   b2World world({0, 0});
   world.SetAllowSleeping(false);
   {
-    auto saves = std::filesystem::temp_directory_path() / "quelvane-bench-bodies";
-    Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
+    BenchGame game;
     for (int i = 0; i < 10; ++i) game.Step();
     places = Choose(state.range(0));
     b2BodyDef still;

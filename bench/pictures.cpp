@@ -2,20 +2,17 @@
 // what the driver needs at best for such a picture: the floor once and 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
-#include <filesystem>
+#include "bench_game.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/camera.h"
-#include "platform/game.h"
 #include "platform/input.h"
 #include "platform/window.h"
 
 static void Fight(benchmark::State& state) {
-  auto saves = std::filesystem::temp_directory_path() / "quelvane-bench-pictures";
-  std::filesystem::remove_all(saves);
   Window window({1280, 720}, true);
-  Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
+  BenchGame game;
   auto step = [&] { the<PlayerInfo>().SetDivine(true), game.Step(), window.StepDone(); };
   step();
   auto& floor = the<DungeonGenerationSystem>();
@@ -28,7 +25,6 @@ static void Fight(benchmark::State& state) {
     glFinish();
   }
   state.counters["limit"] = 16;                    // ms
-  std::filesystem::remove_all(saves);
 }
 BENCHMARK(Fight)->Unit(benchmark::kMillisecond)->UseRealTime();
 

@@ -1,20 +1,14 @@
 // Everything the hero owns at the end of the game: 300 things in the bag, ten full warehouse tabs, three sets of equipment.
 // It loads in under 50 ms, and a change of the bag is saved in under 5 ms.
 #include <benchmark/benchmark.h>
-#include <filesystem>
+#include "bench_game.h"
 #include "items/equipment_manager.h"
 #include "items/inventory_manager.h"
 #include "items/storage_manager.h"
-#include "platform/game.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 
 namespace {
-struct Owner {
-  std::string folder = (std::filesystem::temp_directory_path() / "quelvane-bench-saves").string();
-  Owner() { std::filesystem::remove_all(folder); }
-  ~Owner() { std::filesystem::remove_all(folder); }
-};
 ItemPtr Piece(int n) { return ItemInfo::New(20 + n % 300, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (3000 + n % 13), 1); }
 
 void Fill() {
@@ -36,8 +30,7 @@ void Fill() {
 }
 
 void Saves(benchmark::State& state) {
-  Owner owner;
-  Game game({"content", owner.folder, 1});
+  BenchGame game;
   game.Step();
   Fill();
   game.Step();

@@ -1,13 +1,10 @@
 // A stage change must take less than 100 ms of work behind its cover, also to another tower, whose monsters are made anew.
 #include <benchmark/benchmark.h>
-#include <filesystem>
-#include "platform/game.h"
+#include "bench_game.h"
 #include "stages/stage_manager.h"
 
 static void StageChange(benchmark::State& state) {
-  auto saves = std::filesystem::temp_directory_path() / "quelvane-bench";
-  std::filesystem::remove_all(saves);
-  Game game({.contentFolder = "content", .saveFolder = saves.string(), .seed = 1});
+  BenchGame game;
   game.Step();
   int tower = static_cast<int>(state.range(0)), change = 0;
   for (auto _ : state) {
@@ -15,6 +12,5 @@ static void StageChange(benchmark::State& state) {
     game.Step(), game.Step();
   }
   state.counters["limit"] = 100;                   // ms
-  std::filesystem::remove_all(saves);
 }
 BENCHMARK(StageChange)->Arg(1)->Arg(12)->Unit(benchmark::kMillisecond);

@@ -1,7 +1,7 @@
 // From the command to the first picture: under 1 s. And what the program holds then: under 300 MB. Needs build/quelvane.
 #include <benchmark/benchmark.h>
+#include "bench_game.h"
 #include <cstdlib>
-#include <filesystem>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -21,7 +21,8 @@ static double RunProgram(const std::string& folder) {      // returns its megaby
 
 static void Start(benchmark::State& state) {
   const bool firstEver = state.range(0);           // else the drawings of the last time are still there
-  std::string folder = (std::filesystem::temp_directory_path() / "quelvane-bench-start").string();
+  BenchFolder own;
+  const std::string& folder = own.folder;
   std::filesystem::create_directories(folder);
   RunProgram(folder);
   for (auto _ : state) {
@@ -32,6 +33,5 @@ static void Start(benchmark::State& state) {
     if (held == 0) return state.SkipWithError("build/quelvane did not run");
     state.counters["MB"] = held, state.counters["MBlimit"] = 300, state.counters["limit"] = 1000;   // ms
   }
-  std::filesystem::remove_all(folder);
 }
 BENCHMARK(Start)->ArgName("firstEver")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();

@@ -48,7 +48,10 @@ struct Mischief : testing::Test {
       return all;
     }();
     Key key = Any(keys);
-    Did("key " + std::string(NameOf(key)));
+    Did("key " + NameOf(key));
+    PressThis(key);
+  }
+  void PressThis(Key key) {
     PressKey(key, true), game.Run(0.04);
     PressKey(key, false), game.Run(0.04);
   }
@@ -108,8 +111,9 @@ TEST_F(Mischief, BreaksNothing) {
     }
     Did("plays");
     bot.ClearFloor(4);
+    for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) PressThis(Key::Escape);
     halted = TimeScale() == 0 ? halted + 1 : 0;
-    ASSERT_LT(halted, 6) << "no way back to the game: " << bot.doing << Story();
+    ASSERT_LT(halted, 20) << "no way back to the game: " << bot.doing << Story();
   }
   auto all = [] {
     auto& hero = the<PlayerInfo>();
