@@ -40,10 +40,10 @@ particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, 
 -- ---- the dark dragon
 area("DragonSword", { warn = 0.9, hurts = 0.2, fade = 0.6 }, { size = { 1.8, 1 } }, "dragon-sword-warning", "dragon-sword", "IceBreak")
 particles("dragon-sword-warning", mark(1.9, 0.9, { 1, 0.25, 0.25, 0.8 }))
-particles("dragon-sword", { picture = "shot/big-arrow-Red", burst = 1, life = 0.45, size = 2.6, angle = -90, at = { 0, 1 }, self = 1, fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
+particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = -90, at = { 0, 1 }, self = 1, fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
 area("BigDragonSword", { warn = 1.6, hurts = 0.25, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword-warning", "big-sword", "Explosion")
 particles("big-sword-warning", mark(5.4, 1.6, { 1, 0.2, 0.2, 0.9 }))
-particles("big-sword", { picture = "shot/big-arrow-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 2.8 }, self = 1, fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
+particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 2.8 }, self = 1, fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
 area("DragonShout", { warn = 0.15, hurts = 0.4, fade = 1 }, { size = { 60, 40 } }, "dragon-shout", "dragon-shout", "Roar")
 for i = 0, 3 do particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.15, burst = 1, life = 0.6, size = 22, grow = { 0.1, 1 }, color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 }) end
 area("DragonShake", { warn = 0.4, hurts = 0.25, fade = 0.6, pushesAway = 2500 }, { radius = 12 }, "dragon-shakes-warning", "dragon-shakes", "Stomp")

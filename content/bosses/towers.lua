@@ -24,7 +24,7 @@ particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size
 
 area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-warning", "sword-falls", "IceBreak")
 particles("sword-warning", { picture = "effect/glow", adds = true, burst = 5, life = 0.95, size = 1.9, area = { 2.6, 0.1 }, grow = { 0.5, 1 }, fade = { 0.3, 0.2 }, flat = 0.6, under = true, color = { 0.4, 0.7, 1, 0.7 } })
-particles("sword-falls", { picture = "shot/big-arrow-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1, fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
+particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1, fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
   { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice, light = { 0.5, 0.85, 1, 0.1 } })
 
 area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-warning", "light-falls", "Charge")

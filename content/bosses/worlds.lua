@@ -24,4 +24,4 @@ template("Prefabs/EnemyRedFallower", object { EnemyFireBall {}, Body { mass = 0.
   object { "Flight", SpriteRenderer { picture = "shot/orb-Red", self = 1, scale = { 1.2, 1.2 } }, Trail { seconds = 0.3, width = 0.4, color = { 1, 0.3, 0.25, 0.6 } }, Light2D { radius = 2.6, intensity = 0.8, color = { 1, 0.35, 0.25 } } },
   object { "EndEffect", off = true, Particles { effect = "floor-explodes" }, SoundSource { clip = "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
 template("Prefabs/EnemyFireSword", object { EnemyIllusionAttack { waits = 0.7, turns = true }, Body {}, Collider { kind = "MonsterHit", radius = 0.55, on = false }, SoundSource { clip = "FireBurst", volume = 0.6 }, SoundEffectHelper {},
-  SpriteRenderer { picture = "shot/big-arrow-Fire", self = 1, scale = { 1.9, 1.9 } }, Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.55, 0.2 } } })
+  SpriteRenderer { picture = "shot/sword-Fire", self = 1, scale = { 1.9, 1.9 } }, Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.55, 0.2 } } })

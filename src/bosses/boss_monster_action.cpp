@@ -46,9 +46,9 @@ Routine BossMonsterAction::MoveToPlayer() {
   SetAniIdle();
 }
 
-vec2 BossMonsterAction::InRoom() const {
+vec2 BossMonsterAction::InRoom(float fromLeft, float fromRight) const {
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-  return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
+  return {RandomFloat(low.x + fromLeft, high.x - fromRight), RandomFloat(low.y, high.y)};
 }
 
 // ---- its strike

@@ -14,7 +14,7 @@ class BossMonsterAction : public SkilledMonsterAction {
   float SkillReach() const override { return 2 * attackDist[1]; }
   float StrikeReach() const override { return 2 * attackDist[0]; }
 
-  vec2 InRoom() const;                                    // anywhere in its room
+  vec2 InRoom(float fromLeft = 0, float fromRight = 0) const;   // anywhere in its room, but so far from these walls
 
   void SetAniHit() override;
   Routine MoveToPlayer() override;

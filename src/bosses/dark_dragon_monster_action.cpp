@@ -28,7 +28,7 @@ Routine DarkDragonMonsterAction::SummonMonstersPattern() {
   co_await Seconds(2.15f);
   auto& monsters = the<MonsterManager>();
   for (int i = 0; i < (Phase() == 0 ? 12 : 20); ++i) {
-    vec2 place = InRoom();
+    vec2 place = InRoom(4, 3);
     the<EffectManager>().CreateSummonMonsterEffect(place);
     if (RandomInt(0, 2)) monsters.CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
     else monsters.CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
@@ -74,11 +74,11 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
     int seal = ChooseSeal();
-    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom()).Get<DragonCrystalInfo>()->SetSealMonster(seal);
+    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom(7, 5)).Get<DragonCrystalInfo>()->SetSealMonster(seal);
     co_await Seconds(1.4f);
   } else {
     for (int i = 0; i < (phase == 0 ? 12 : 16); ++i) {
-      SummonDarkRune(InRoom(), Explodes);
+      SummonDarkRune(InRoom(3, 1), Explodes);
       co_await Seconds(0.05f);
     }
     co_await Seconds(0.6f);
