@@ -25,6 +25,7 @@ colors {
   wraps = { "e2d3aa", "b39f72", "d8c79c", "8f7b52", "fbf3d8" },
   flesh = { "f0dfb8", "cdb489", "a88f66", "8a6a48" },
   leather = { "7a4a33", "5a3b2a" },
+  limb = { "b8722f", "f0b878" },
   wood = { "a8642f", "7d4520", "d99a55" },
   planks = { "a8642f", "7d4520", "c07a3c", "8f5226", "e2a566" },
   bark = { "8a5738", "633f2a", "43291c", "a8704a" },

@@ -26,6 +26,7 @@ local function equipment(name, icon, material, fittings, tier, rarity)
   if tier >= 9 then shown[#shown + 1] = "t9" end
   drawing("Equipment/" .. name, "icon/" .. icon, {
     dye = { wood = material, metal = material, gold = fittings, vyre = gems[rarity] }, show = shown })
+  if icon == "bow" then drawing("held/" .. name:sub(8), "world/bow", { dye = { limb = { material[1], material[3] }, gold = fittings, red = gems[rarity] } }) end   -- in the hero's hand
 end
 
 local kinds = {

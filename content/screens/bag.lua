@@ -32,7 +32,8 @@ for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, 
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
   { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
   template("Prefabs/CharacterModel/" .. row[1] .. "ModelUI",
-    image { row[1], picture = row[2]:find "/" and row[2] or "hero/hero-" .. row[2], center = { 0, 24, 204, 225 } })
+    image { row[1], picture = row[2]:find "/" and row[2] or "hero/hero-" .. row[2], center = { 0, 24, 204, 225 },
+      box { "Weapon", box { "CenterW", image { "Img", center = { -60, -36, 60, 105 } } } } })
 end
 
 -- ---- the bag

@@ -189,6 +189,7 @@ void EquipmentManager::ResetModel() {
   if (!HasTemplate(path)) return;
   playerModelTfInUI = &Copy(path, *place);
   playerModelTfInUI->name = name;
+  ChangePlayerModelWeapon(0, false);
 }
 
 // A bow looks in the hand as its picture in the bag does.
@@ -196,7 +197,7 @@ void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
   ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
   const std::string picture = item ? item->GetItemPath() : "", held = "held/" + (item ? NameOf(item->item) : "");
   if (auto image = playerModelTfInUI ? playerModelTfInUI->Find("Weapon/CenterW/Img") : nullptr)
-    if (auto shown = image->Get<Image>()) shown->picture = picture;
+    if (auto shown = image->Get<Image>()) shown->picture = HasDrawing(held) ? held : picture;
   auto model = the<CharController>().modelTf;
   if (!model) return;
   if (auto image = model->Find("Weapon/CenterW/Img"))
