@@ -71,7 +71,7 @@ void PetManager::SetPet(int n, int slot) {
   RemoveFrom(slot);
   if (!GetHavePet(n) || elsewhere) return;
   SetSlot(slot, n);
-  nowSetPet[slot] = &Copy("Prefabs/Pet/" + PetName(n), *FindInScene("Objects"));
+  nowSetPet[slot] = &Copy("Prefabs/Pet/" + PetName(n), *FindInScene("Effects"));   // "Objects" go with their floor
   PlaceBesideHero(slot);
   SetEffects(n, slot, true);
   PlaceMagnet();
