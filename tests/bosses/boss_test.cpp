@@ -4,8 +4,10 @@
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
 #include "bosses/final_boss.h"
+#include "bosses/grim_reapers.h"
 #include "bosses/purple_shooter.h"
 #include "bosses/skilled_monster_action.h"
+#include "dungeon/chest_info.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
@@ -175,6 +177,27 @@ TEST_F(Bosses, ACrystalSealsTheSkillsWhileItStands) {
   EXPECT_TRUE(hero.GetSealStatus(1));
   for (int hit = 0; hit < 20; ++hit) crystal->TakenDamage(1, {0, 0}, false, false, nullptr);
   EXPECT_FALSE(hero.GetSealStatus(1));
+}
+
+TEST_F(Bosses, WhoeverFellsThemHasClearedTheirWorld) {
+  auto& monsters = the<MonsterManager>();
+  for (int world = 6; world < 10; ++world) {
+    SCOPED_TRACE(world);
+    StageTables::OtherWorld there{static_cast<OtherWorldType>(world), 1, 0};
+    the<StageManager>().SetOtherInfo(there);
+    the<StageManager>().ChangeStage(there);
+    game.Run(0.1);
+    EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
+    auto standing = monsters.GetActiveMonsters({0, 0});     // a reaper that is split brings no more to count
+    for (auto& monster : standing)
+      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>()) reaper->TakenDamage(reaper->maxHP.Scaled(0.3), {0, 0}, false, false, nullptr);
+    auto chests = [] { return FindInScene("Monsters")->AllInChildren<SpecialTreasureChestInfo>().size(); };
+    EXPECT_EQ(chests(), 0u);
+    for (auto& monster : monsters.GetActiveMonsters({0, 0}))
+      if (auto boss = monster->Get<BossMonsterInfo>()) boss->DeadMonster();
+    EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return the<StageManager>().ClearConditionMonNumZero(); }, 3));
+    EXPECT_EQ(chests(), world == 8 ? 1u : 0u);
+  }
 }
 
 // Four gates hold the lord's shield. Each that falls lets something out.
