@@ -35,14 +35,16 @@ PanelKeys PanelKeys::Read(bool pad) {
   auto& hud = the<CharControlUI>();
   PanelKeys k;
   k.pad = pad;
+  const bool ring = FocusShown();                         // then its button presses what the ring is on, and does nothing else
   if (pad) {
     auto is = [&](PadButton b) { return gamepad.GetButtonDown(b); };
-    k.back = is(PadButton::East), k.attack = gamepad.Down(P::attack), k.interaction = gamepad.Down(P::interaction), k.talk = is(PadButton::North);
-    k.menu = gamepad.Down(P::menu), k.potion1 = gamepad.Down(P::potion1), k.potion2 = gamepad.Down(P::potion2);
+    auto does = [&](P::Action a) { return gamepad.Down(a) && !(ring && gamepad.buttonMapping[a] == PadButton::South); };
+    k.back = is(PadButton::East), k.attack = does(P::attack), k.interaction = does(P::interaction), k.talk = is(PadButton::North);
+    k.menu = does(P::menu), k.potion1 = does(P::potion1), k.potion2 = does(P::potion2);
     k.up = is(PadButton::DpadUp), k.down = is(PadButton::DpadDown), k.left = is(PadButton::DpadLeft), k.right = is(PadButton::DpadRight);
     k.north = is(PadButton::North), k.west = is(PadButton::West);
   } else {
-    auto is = [&](int slot) { return NewInput::KDown(hud.KeyOf(slot)); };
+    auto is = [&](int slot) { return NewInput::KDown(hud.KeyOf(slot)) && !(ring && hud.KeyOf(slot) == Key::Enter); };
     k.back = NewInput::KDown(Key::Escape), k.attack = is(1), k.talk = is(7), k.potion1 = is(5), k.potion2 = is(6);
   }
   return k;
@@ -52,6 +54,11 @@ int PanelKeys::Digit() const {
   for (int n = 0; n <= 9; ++n)
     if (Pressed(NewInput::Alpha0 + n)) return n;
   return -1;
+}
+
+static void TakeArrows() {                                // they have done something, so the focus stays where it is
+  for (Key key : {Key::LeftArrow, Key::RightArrow}) Keyboard::Take(key);
+  for (PadButton button : {PadButton::DpadLeft, PadButton::DpadRight, PadButton::DpadUp, PadButton::DpadDown}) Pad::Take(button);
 }
 
 bool PanelKeys::Drive() {
@@ -103,8 +110,7 @@ PanelKeys::Answer PanelKeys::Portal() {
   if (north || Pressed(NewInput::Slash)) return portal.ClickDropInfoPopupOn(true), Acted;
   bool less = left || Pressed(letters ? NewInput::LetterA : NewInput::LeftArrow), more = right || Pressed(letters ? NewInput::LetterD : NewInput::RightArrow);
   if (!less && !more) return Free;
-  for (Key key : {Key::LeftArrow, Key::RightArrow}) Keyboard::Take(key);
-  for (PadButton button : {PadButton::DpadLeft, PadButton::DpadRight}) Pad::Take(button);
+  TakeArrows();
   return portal.ClickChangeTowerTypeButton(less ? -1 : 1), Acted;
 }
 
@@ -130,6 +136,7 @@ template <class S> bool PanelKeys::LeavesShop(S& shop) {
 template <class S> PanelKeys::Answer PanelKeys::AnyShop(S& shop) {
   if (!shop.panelOn) return Closed;
   if (LeavesShop(shop)) return Acted;
+  if (right || (left && shop.bag.selectedModeOn)) TakeArrows();
   if (right || Pressed(NewInput::LetterS)) return shop.bag.selectedModeOn ? shop.ClickSellBt() : shop.SetSelectedMode(), Acted;
   if (shop.bag.selectedModeOn && (left || Pressed(NewInput::LetterA))) return shop.SetSelectNormalAndRareEquipment(), Acted;
   return Free;
@@ -162,7 +169,7 @@ PanelKeys::Answer PanelKeys::Warehouse() {
   if (!store.panelOn) return Closed;
   if (back || (interaction && !store.buyStoragePopupOn)) return store.buyStoragePopupOn ? store.CancelBuyStoragePopup() : store.SetStoragePanel(false), Acted;
   int tab = up ? 1 : down ? 2 : left ? 3 : right ? 4 : west ? 5 : Digit();
-  if (tab >= 0) return store.ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1), Acted;
+  if (tab >= 0) return TakeArrows(), store.ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1), Acted;
   if (Pressed(NewInput::LetterS)) return store.bag.selectedModeOn ? store.ClickStoreItems() : store.SetSelectedModeWithInventory(), Acted;
   if (store.bag.selectedModeOn && Pressed(NewInput::LetterA)) return store.ClickSelectAll(), Acted;
   return Free;

@@ -51,7 +51,18 @@ void InputStep() {
   auto now = std::exchange(pointers, {});
   for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
 }
+bool FocusShown() { return Screens::Current().FocusShown(); }
+static void FocusByStick() {                       // again and again while it is held
+  static vec2 last{0};
+  static int wait = 0;                             // steps
+  const vec2 size = glm::abs(stick), way = glm::length(stick) < 0.6f ? vec2(0) : glm::sign(stick) * (size.x > size.y ? vec2(1, 0) : vec2(0, 1));
+  const bool fresh = way != std::exchange(last, way);
+  if (way == vec2(0) || (!fresh && --wait > 0)) return;
+  Screens::Current().MoveFocus(way);
+  wait = fresh ? 20 : 7;
+}
 void FocusStep() {
+  FocusByStick();
   auto& screens = Screens::Current();
   auto free = [](Key k, PadButton b) {
     auto key = static_cast<size_t>(k), button = static_cast<size_t>(b);

@@ -36,6 +36,7 @@ bool Up(PadButton);
 vec2 LeftStick();                                  // length up to 1, 0 near its rest
 void Take(PadButton);
 }  // namespace Pad
+bool FocusShown();                                 // arrows or a pad have chosen a control: Enter and the lower button press it, and nothing else
 
 // ---- for tests and for looking at the game from a shell: as if somebody did it
 void PressKey(Key, bool down);

@@ -1,4 +1,5 @@
 #include "../test_game.h"
+#include "core/localization_manager.h"
 #include "hero/char_controller.h"
 #include "input_ui/char_control_ui.h"
 #include "input_ui/gamepad_manager.h"
@@ -10,6 +11,8 @@
 #include "platform/screens.h"
 #include "platform/widget.h"
 #include "screens/controller_setting_ui.h"
+#include "screens/setting_ui.h"
+#include "screens/shop_ui.h"
 
 struct Controls : testing::Test {
   TestGame game;
@@ -34,6 +37,20 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
   game.Tap(Key::Escape);
   EXPECT_FALSE(menu.panelOn);
+  EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Controls, EscapeClosesOneThingAtATime) {
+  auto& settings = the<SettingUI>();
+  auto& languages = the<LocalizationManager>();
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  settings.ClickContectButton(), languages.SetLocalizationPanel(), the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  auto open = [&] { return std::array{settings.contectPopupOn, languages.localizationPanelOn, the<ControllerSettingUI>().panelOn, menu.panelOn}; };
+  for (size_t closed = 0; closed <= 4; ++closed) {
+    for (Key wrong : {Key::Space, Key::Digit1, Key::Q, Key::C}) Tap(wrong);
+    for (size_t i = 0; i < 4; ++i) EXPECT_EQ(open()[i], i >= closed) << i << " after " << closed;
+    if (closed < 4) Tap(Key::Escape);
+  }
   EXPECT_EQ(TimeScale(), 1);
 }
 
@@ -96,6 +113,23 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}
+
+TEST_F(Controls, APadButtonDoesOneThingInAShop) {
+  PlugPad("Xbox Controller");
+  game.Run(0.6);
+  auto& shop = the<ShopUI>();
+  shop.SetShopPanel(true);
+  game.Run(0.3);
+  auto tap = [&](PadButton b) { PressPad(b, true), game.Run(0.04), PressPad(b, false), game.Run(0.04); };
+  tap(PadButton::DpadRight);
+  EXPECT_TRUE(shop.bag.selectedModeOn);
+  EXPECT_FALSE(FocusShown()) << "the cross picks what to sell, the stick moves";
+  MoveLeftStick({0, -1}), game.Run(0.04), MoveLeftStick({0, 0}), game.Run(0.04);
+  EXPECT_TRUE(FocusShown());
+  tap(PadButton::East);
+  EXPECT_FALSE(shop.panelOn);
+  EXPECT_FALSE(FocusShown());
 }
 
 TEST_F(Controls, ALostWindowLetsGoOfEverything) {
