@@ -47,9 +47,9 @@ TEST_F(Controls, EscapeClosesOneThingAtATime) {
   settings.ClickContectButton(), languages.SetLocalizationPanel(), the<ControllerSettingUI>().SetControllerSettingPanel(true);
   auto open = [&] { return std::array{settings.contectPopupOn, languages.localizationPanelOn, the<ControllerSettingUI>().panelOn, menu.panelOn}; };
   for (size_t closed = 0; closed <= 4; ++closed) {
-    for (Key wrong : {Key::Space, Key::Digit1, Key::Q, Key::C}) Tap(wrong);
+    for (Key wrong : {Key::Space, Key::Digit1, Key::Q, Key::C}) game.Tap(wrong);
     for (size_t i = 0; i < 4; ++i) EXPECT_EQ(open()[i], i >= closed) << i << " after " << closed;
-    if (closed < 4) Tap(Key::Escape);
+    if (closed < 4) game.Tap(Key::Escape);
   }
   EXPECT_EQ(TimeScale(), 1);
 }
@@ -121,13 +121,12 @@ TEST_F(Controls, APadButtonDoesOneThingInAShop) {
   auto& shop = the<ShopUI>();
   shop.SetShopPanel(true);
   game.Run(0.3);
-  auto tap = [&](PadButton b) { PressPad(b, true), game.Run(0.04), PressPad(b, false), game.Run(0.04); };
-  tap(PadButton::DpadRight);
+  game.Tap(PadButton::DpadRight);
   EXPECT_TRUE(shop.bag.selectedModeOn);
   EXPECT_FALSE(FocusShown()) << "the cross picks what to sell, the stick moves";
   MoveLeftStick({0, -1}), game.Run(0.04), MoveLeftStick({0, 0}), game.Run(0.04);
   EXPECT_TRUE(FocusShown());
-  tap(PadButton::East);
+  game.Tap(PadButton::East);
   EXPECT_FALSE(shop.panelOn);
   EXPECT_FALSE(FocusShown());
 }
