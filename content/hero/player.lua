@@ -45,12 +45,12 @@ scene("Player", {
 })
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
 
--- Costumes: one drawing each, with the same parts. "Img" only says which bow he holds.
+-- Costumes: one drawing each, with the same parts.
 local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
     object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" }, StandsOut {} },
-    object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 }, object { "Img", SpriteRenderer { scale = { 0, 0 } } } } },
+    object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 } } },
     ... })
 end
 costume("Archer", "hero/hero")

@@ -67,7 +67,7 @@ class CharController : public Component {
   vec2 moveVec{0};
   vec2 attackDirec{0}, dashDirec{0};
   Ref<Object> targetTf;                                   // the nearest monster, written by the radar
-  Ref<Object> modelTf;                                    // with "Weapon", "Weapon/CenterW", "Weapon/CenterW/Img"
+  Ref<Object> modelTf;                                    // with "Weapon/CenterW"
   Ref<Animator> m_Anim;
   bool attackIng = false, skillIng = false, dashIng = false, pushIng = false, frozenIng = false;
   int nowWeaponSkillNum = 0, nowModelNum = 0;

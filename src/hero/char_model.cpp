@@ -14,20 +14,13 @@ void CharController::ResetModel() {
   bool known = nowModelNum >= 0 && nowModelNum < static_cast<int>(std::size(models));
   std::string path = std::string("Prefabs/CharacterModel/") + models[known ? nowModelNum : 0] + "Model";
 
-  std::string bow, held;
-  if (modelTf) {
-    bow = modelTf->Find("Weapon/CenterW/Img")->Get<SpriteRenderer>()->picture;
-    held = modelTf->GetInChildren<Figure>()->held;
-    modelTf->Destroy();
-  }
+  std::string held;
+  if (modelTf) held = modelTf->GetInChildren<Figure>()->held, modelTf->Destroy();
   modelTf = &Copy(HasTemplate(path) ? path : "Prefabs/CharacterModel/ArcherModel", object());
   weaponTf = modelTf->Find("Weapon");
   weaponCenterTf = weaponTf->Find("CenterW");
   m_Anim = modelTf->GetInChildren<Animator>();
-  if (!bow.empty()) {
-    weaponCenterTf->Find("Img")->Get<SpriteRenderer>()->picture = bow;
-    modelTf->GetInChildren<Figure>()->held = held;
-  }
+  if (!held.empty()) modelTf->GetInChildren<Figure>()->held = held;
 
   auto sprites = modelTf->Find("Center")->AllInChildren<SpriteRenderer>();
   for (auto& sprite : weaponTf->AllInChildren<SpriteRenderer>()) sprites.push_back(sprite);

@@ -34,10 +34,9 @@ void DurationSystem::Start() {
 Ref<Object> DurationSystem::Entry(Buff type) const { return FindInScene("Canvas/NormalPanel/DurationPanel/" + NameOf(type)); }
 void DurationSystem::Show(Buff type) {
   auto entry = Entry(type);
-  if (!entry) return;
   const int left = GetValueDuration(type), seconds = left % 60;
-  if (auto text = entry->Find("Text")) text->Get<Text>()->text = std::to_string(left / 60) + (seconds < 10 ? ":0" : ":") + std::to_string(seconds);
-  if (auto gauge = type == Buff::PetShield ? entry->Find("Gauge") : nullptr) gauge->Get<Image>()->amount = static_cast<float>(left) / shieldTime;
+  entry->Find("Text")->Get<Text>()->text = std::to_string(left / 60) + (seconds < 10 ? ":0" : ":") + std::to_string(seconds);
+  if (type == Buff::PetShield) entry->Find("Gauge")->Get<Image>()->amount = static_cast<float>(left) / shieldTime;
   entry->SetActive(left > 0);
 }
 
@@ -49,11 +48,9 @@ void DurationSystem::Apply(Buff type) {
   if (type == Buff::GoldPotion) hero.SetMulGold();
   if (type != Buff::TimeOfArcher) return;
   hero.SetAmountPower();
-  if (auto glow = hero.Find("TimeOfArcher")) {
-    auto particles = glow->Get<Particles>();
-    if (GetValueDuration(type) > 0) particles->Play();
-    else particles->Stop();
-  }
+  auto glow = hero.Find("TimeOfArcher")->Get<Particles>();
+  if (GetValueDuration(type) > 0) glow->Play();
+  else glow->Stop();
 }
 void DurationSystem::SetValueAndCheckDuration(Buff type) {
   int seconds = PotionOf(type) != ItemCode::None ? durationStandTime : type == Buff::PetShield ? shieldTime : petStandTime;
@@ -64,7 +61,7 @@ void DurationSystem::SetValueAndCheckDuration(Buff type) {
   }
   durationTime.at(static_cast<int>(type)) = seconds;
   Apply(type);
-  if (auto entry = Entry(type)) entry->MoveToLast();
+  Entry(type)->MoveToLast();
   Show(type);
 }
 void DurationSystem::ForceZeroDuration(Buff type) {

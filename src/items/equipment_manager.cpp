@@ -180,30 +180,19 @@ void EquipmentManager::DeleteAllDatas() {
 void EquipmentManager::ResetModel() {
   static constexpr const char* models[] = {"", "JoseonArcher", "HolyArcher0", "DarkArcher0", "HolyArcher1", "DarkArcher1", "GoldenArcher0",
                                            "GoldenArcher1", "RangerArcher", "ArcherGod", "HalfMaskArcher", "ChristmasArcher"};
-  auto place = FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel");
-  if (!place) return;
   const int costume = the<CharController>().GetModelNum();
   const std::string name = std::string(costume > 0 && costume < 12 ? models[costume] : "Archer") + "Model";
   if (playerModelTfInUI) playerModelTfInUI->Destroy();
-  const std::string path = "Prefabs/CharacterModel/" + name + "UI";
-  if (!HasTemplate(path)) return;
-  playerModelTfInUI = &Copy(path, *place);
+  playerModelTfInUI = &Copy("Prefabs/CharacterModel/" + name + "UI", *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel"));
   playerModelTfInUI->name = name;
   ChangePlayerModelWeapon(0, false);
 }
 
-// A bow looks in the hand as its picture in the bag does.
-void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
+// The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill.
+void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool /*skillChange*/) {
   ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
-  const std::string picture = item ? item->GetItemPath() : "", held = "held/" + (item ? NameOf(item->item) : "");
-  if (auto image = playerModelTfInUI ? playerModelTfInUI->Find("Weapon/CenterW/Img") : nullptr)
-    if (auto shown = image->Get<Image>()) shown->picture = HasDrawing(held) ? held : picture;
-  auto model = the<CharController>().modelTf;
-  if (!model) return;
-  if (auto image = model->Find("Weapon/CenterW/Img"))
-    if (auto shown = image->Get<SpriteRenderer>()) {
-      shown->picture = picture;
-      shown->color = skillChange ? glm::vec4(0.9760418f, 1, 0.8459119f, 1) : glm::vec4(1);
-    }
-  if (auto figure = model->GetInChildren<Figure>()) figure->held = HasDrawing(held) ? held : item ? "world/bow" : "";
+  std::string held = item ? "held/" + NameOf(item->item) : "";
+  if (item && !HasDrawing(held)) held = "world/bow";
+  if (playerModelTfInUI) playerModelTfInUI->Find("Weapon/CenterW/Img")->Get<Image>()->picture = held;
+  if (auto model = the<CharController>().modelTf) model->GetInChildren<Figure>()->held = held;
 }
