@@ -2,7 +2,7 @@
 -- Only this file defines names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
-fonts("en", { "BMJUA_ttf.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf", "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2", "DejaVuSans-Bold.ttf" })
+fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf", "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })
 fonts("ja", { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0", "BMJUA_ttf.ttf" })
 fonts("zh", { "NotoSansCJK-Bold.ttc:2", "BMJUA_ttf.ttf" })
 fonts("zh-TW", { "NotoSansCJK-Bold.ttc:3", "BMJUA_ttf.ttf" })
