@@ -17,8 +17,12 @@ TEST(Items, TheCodeTellsTheKindAndThePicture) {
   EXPECT_EQ(ItemInfo::ItemRarity(static_cast<Item>(104000)), 0);
   EXPECT_EQ(ItemInfo::GetItemPath(static_cast<Item>(10213)), "Material/EvilStone00");
   EXPECT_EQ(ItemInfo::GetItemPath(static_cast<Item>(22517)), "UsingItem/OtherWorldItem10");
-  for (int code = 1; code < static_cast<int>(Item::End); ++code)
-    EXPECT_TRUE(!NamesOf(Item::None).Has(code) || HasDrawing(ItemInfo::GetItemPath(static_cast<Item>(code)))) << code;
+  for (int code = 1; code < static_cast<int>(Item::End); ++code) {
+    if (!NamesOf(Item::None).Has(code)) continue;
+    const Item item = static_cast<Item>(code);
+    EXPECT_TRUE(HasDrawing(ItemInfo::GetItemPath(item))) << NameOf(item);
+    EXPECT_TRUE(code / 10000 != 11 || HasDrawing("held/" + NameOf(item))) << NameOf(item) << " in the hero's hand";
+  }
 }
 
 TEST(Items, OptionsAreWorthWhatTheirLevelAndGradeSay) {
