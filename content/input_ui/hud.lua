@@ -19,7 +19,8 @@ local function buttonSet(set, spot, keys)
       text { "Text", font = 69, edge = 6 } }
   end
   local function potion(i, file)
-    return round { "UseItemBt" .. i, off = true, click = { "InventoryUI.UseQuickItem", i }, picture("Img", file), count("Text", "24"), lock() }
+    return round { "UseItemBt" .. i, off = true, click = { "InventoryUI.UseQuickItem", i }, picture("Img", file),
+      text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }      -- a wide cap of the next one may hang over the right
   end
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
     return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(keys[name]) }
@@ -59,7 +60,7 @@ end
 local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end   -- why the menu has a dot
 local feed = {}
 for i = 0, 4 do
-  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 0, 66 }, off = true, Animator { set = "feed" },
+  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 300, 66 }, hug = 51, off = true, Animator { set = "feed" },
     image { "Image", left = { 18, 0, 51, 51 } }, text { "Text", left = { 78, 0, -96, 48 } } }
 end
 

@@ -72,10 +72,11 @@ void Widget::PlaceChildren() {
     w.position = at, reach = glm::max(reach, at + w.extent), at.x += w.extent.x + gap;
   });
   if (!columns) return;
-  vec2 free = (extent - pad * 2 - reach) * vec2(pivot.x, 1 - pivot.y) + pad;   // a list gathers where it hangs itself
+  vec2 free = (extent - pad * 2 - reach) * vec2(pivot.x, 1 - pivot.y) + pad;   // a list gathers where it hangs itself, and so do narrower rows
   EachChild([&](Widget& w) {
     if (!w.Visible()) return;
     w.anchorLow = w.anchorHigh = {0, 1}, w.pivot = vec2{0, 1};
+    if (across == 1) w.position.x = (reach.x - w.extent.x) * pivot.x;
     w.position = (w.position + free) * vec2(1, -1);
     w.low = {w.position.x, extent.y + w.position.y - w.extent.y};
   });
