@@ -98,8 +98,9 @@ TEST_F(Portals, LeadWhereTheOneHeTouchesLeads) {
 
 TEST_F(Portals, QuickOnesLeadToTheirOtherEnd) {
   auto& dungeon = the<DungeonGenerationSystem>();
-  ivec2 far = dungeon.GetQuickDungeonPortalPos(0);
-  if (far == DungeonGenerationSystem::kNoRoom) GTEST_SKIP() << "this floor has no dead end";
+  for (int floors = 0; floors < 30 && dungeon.GetQuickDungeonPortalPos(0) == DungeonGenerationSystem::kNoRoom; ++floors) Stand({TowerType::Tower0, 1, 0}, 0);
+  ivec2 far = dungeon.GetQuickDungeonPortalPos(0);         // a dead end, which not every floor has
+  ASSERT_NE(far, DungeonGenerationSystem::kNoRoom);
   dungeon.CheckAndSetRoomActiveQuickHomePortal(far);
   Ref<Object> hero = FindInScene("Player");
   hero->SetPosition(dungeon.quickHomePortals[0]->Position());

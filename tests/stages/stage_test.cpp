@@ -116,7 +116,7 @@ TEST(Stages, ASideFloorHasItsTowersMonstersWhereverOneComesFrom) {
   }
   game.Run(0.1);
   for (auto& monster : FindInScene("Monsters")->AllInChildren<MonsterInfo>())
-    if (monster->object().Active()) EXPECT_TRUE(monster->object().name.starts_with("Tower")) << monster->object().name;
+    EXPECT_TRUE(!monster->object().Active() || monster->object().name.starts_with("Tower")) << monster->object().name;
 }
 
 TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
