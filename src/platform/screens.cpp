@@ -44,6 +44,18 @@ void Screens::Step() {
     return false;
   });
   if ((refusal.left -= step) <= 0) refusal = {};
+  KeepFocusInFront();
+}
+void Screens::KeepFocusInFront() {
+  std::erase_if(covered, [](auto& w) { return !w || !w->object().Active(); });
+  if (!focus && covered.empty()) return;
+  auto spots = Spots();
+  auto inFront = [&](const Ref<Widget>& w) { return w && std::ranges::find(spots, w.get(), &Seen::widget) != spots.end(); };
+  if (focus && !inFront(focus)) {
+    if (focus->object().Active()) covered.push_back(focus);
+    focus = nullptr;
+  }
+  if (!focus && !covered.empty() && inFront(covered.back())) focus = covered.back(), covered.pop_back();
 }
 float Screens::Shaking(const Widget& w) const {
   return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
@@ -65,8 +77,10 @@ void Screens::Draw(Painter& to) {
   Layout();
   painter->to = &to;
   DrawAll();
-  if (focus && focus->object().Active()) {
+  if (focus) {
     Box b = BoxOf(*focus).Grown(12 * unit);
+    const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;      // room for its rounded corners
+    b = {b.low - more, b.high + more};
     painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
   }
   to.SetNoClip();
@@ -141,7 +155,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     for (auto& [w, seen] : Spots())
       if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
     std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
-    if (finger != kKeys) focus = nullptr;
+    if (finger != kKeys) focus = nullptr, covered.clear();
     if (f.on && !f.on->usable) {
       refusal = {f.on, 0.24f};
       if (refusedPress) refusedPress();

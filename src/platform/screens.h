@@ -24,7 +24,7 @@ class Screens {
   void Wheel(vec2 pixels, float turns);
   void MoveFocus(vec2 direction);                          // by arrows or pad; without an open panel they move the hero
   void Confirm(bool down);
-  bool FocusShown() const { return focus && focus->object().Active(); }
+  bool FocusShown() const { return static_cast<bool>(focus); }
   bool PanelOpen();
   void ReleaseAll();                                       // the window lost its input
   std::vector<std::string> Faults();                       // what sticks out, is cut, covered or too long, with the content's names
@@ -42,6 +42,7 @@ class Screens {
   std::vector<Seen> Spots();                               // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
+  void KeepFocusInFront();
   float Shaking(const Widget&) const;                      // aside, units
   vec2 Units(vec2 p) const { return p / unit; }
 
@@ -50,6 +51,7 @@ class Screens {
   std::vector<Glide> glides;
   Refusal refusal;
   Ref<Widget> focus, hover;
+  std::vector<Ref<Widget>> covered;                        // where the focus was before a popup opened over it
   ivec2 pixels{1280, 720};
   float unit = 720 / 1080.f, stepSeconds = 0;
   int layouts = 0, textEdition = 0;

@@ -131,6 +131,20 @@ TEST_F(Controls, APadButtonDoesOneThingInAShop) {
   EXPECT_FALSE(FocusShown());
 }
 
+TEST_F(Controls, TheFocusWaitsBehindAPopup) {
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  game.Run(0.3);
+  game.Tap(Key::DownArrow);
+  EXPECT_TRUE(FocusShown());
+  the<LocalizationManager>().SetLocalizationPanel();
+  game.Run(0.04);
+  EXPECT_FALSE(FocusShown());
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(FocusShown());
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(FocusShown());
+}
+
 TEST_F(Controls, ALostWindowLetsGoOfEverything) {
   game.Show({1280, 720});
   TouchScreen(1, Touch::Down, FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal")->Get<Widget>()->OnScreen() * Screens::Current().Unit());
