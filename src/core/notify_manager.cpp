@@ -1,6 +1,7 @@
 #include "core/notify_manager.h"
 #include "artifacts/artifact_manager.h"
 #include "core/environment_set.h"
+#include "input_ui/main_center_ui.h"
 #include "items/equipment_manager.h"
 #include "items/inventory_manager.h"
 #include "platform/registration.h"
@@ -60,6 +61,7 @@ void NotifyManager::ClearitemListWithoutHighRare() {
 void NotifyManager::CheckResetItemList() {
   if (EnvironmentSet::itemUniqueNotify || EnvironmentSet::itemEquipmentNotify || EnvironmentSet::itemEtcNotify || itemLists.empty()) return;
   ClearAllItemList();
+  the<MainCenterUI>().SetNotifyInvenTab(false);
 }
 
 // ---- the other reasons

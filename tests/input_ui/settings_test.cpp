@@ -1,5 +1,6 @@
 #include "../test_game.h"
 #include "core/environment_set.h"
+#include "core/notify_manager.h"
 #include "input_ui/main_center_ui.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
@@ -46,4 +47,16 @@ TEST_F(Settings, AFixedJoystickIsAskedForFirst) {
   settings.ResetFixedJoystickPosOkButton();
   EXPECT_EQ(EnvironmentSet::fixedJoystick, 1);
   EXPECT_FALSE(settings.resetJoystickPosPopupOn);
+}
+
+TEST_F(Settings, WithoutNoticesNothingIsNew) {
+  Open();
+  auto& news = the<NotifyManager>();
+  auto dot = [] { return FindInScene("Canvas2/OptionPanel/TabMenu/InvenTab/Notify")->ActiveSelf(); };
+  news.SetItemList(3), the<MainCenterUI>().SetNotifyInvenTab(false);
+  the<SettingUI>().Flip("ItemUniqueNotify");
+  EXPECT_TRUE(dot()) << "equipment is still told of";
+  the<SettingUI>().Flip("ItemEquipmentNotify");
+  EXPECT_FALSE(dot());
+  EXPECT_FALSE(news.ItemListCountNotZero());
 }
