@@ -61,7 +61,7 @@ local function reason(name, picture) return image { name, picture = "icon/" .. p
 local feed = {}
 for i = 0, 4 do
   feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 300, 66 }, hug = 51, off = true, Animator { set = "feed" },
-    image { "Image", left = { 18, 0, 51, 51 } }, text { "Text", left = { 78, 0, -96, 48 } } }
+    image { "Image", left = { 18, 0, 51, 51 } }, text { "Text", left = { 78, 0, -96, 48 }, font = 30 } }
 end
 
 scene("Canvas/NormalPanel", {

@@ -59,7 +59,8 @@ float Widget::TextWidth() const {
 // In a list a size of 0 is an equal share of what the others leave.
 void Widget::PlaceChildren() {
   int count = 0, i = 0;
-  EachChild([&](Widget& w) { count += w.Visible(); });
+  auto takesRoom = [](const Widget& w) { return w.Visible() && w.fade > 0; };
+  EachChild([&](Widget& w) { count += takesRoom(w); });
   int across = std::max(1, std::min(columns, count)), down = std::max(1, (count + across - 1) / across);
   vec2 share = (extent - pad * 2 - gap * vec2(across - 1, down - 1)) / vec2(across, down), at{0}, reach{0};
   EachChild([&](Widget& w) {
@@ -67,14 +68,14 @@ void Widget::PlaceChildren() {
     w.extent = w.size + room;
     if (w.hug >= 0) w.extent.x = std::max(w.size.x, w.TextWidth() + 2 * w.hug);
     if (!columns) w.low = extent * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.extent;
-    if (!columns || !w.Visible()) return;
+    if (!columns || !takesRoom(w)) return;
     if (i++ % across == 0) at = {0, i > 1 ? reach.y + gap : 0};
     w.position = at, reach = glm::max(reach, at + w.extent), at.x += w.extent.x + gap;
   });
   if (!columns) return;
   vec2 free = (extent - pad * 2 - reach) * vec2(pivot.x, 1 - pivot.y) + pad;   // a list gathers where it hangs itself, and so do narrower rows
   EachChild([&](Widget& w) {
-    if (!w.Visible()) return;
+    if (!takesRoom(w)) return;
     w.anchorLow = w.anchorHigh = {0, 1}, w.pivot = vec2{0, 1};
     if (across == 1) w.position.x = (reach.x - w.extent.x) * pivot.x;
     w.position = (w.position + free) * vec2(1, -1);
