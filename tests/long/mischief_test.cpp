@@ -26,6 +26,9 @@ struct Mischief : testing::Test {
   std::string Story() const {
     std::string story;
     for (auto& what : done) story += "\n  " + what;
+    for (const char* root : {"Canvas", "Canvas2"})
+      for (auto& panel : FindInScene(root)->AllInChildren<Panel>())
+        if (panel->object().Active()) story += "\nopen: " + panel->object().name;
     return story;
   }
   void GetRich() {
@@ -40,6 +43,14 @@ struct Mischief : testing::Test {
     for (auto& [code, name] : NamesOf(ItemCode()).All()) codes.push_back(code);
     std::sort(codes.begin(), codes.end());
     for (int i = 0; i < 40; ++i) the<InventoryManager>().GetItem(ItemInfo::New(stages.highLevel, static_cast<ItemCode>(Any(codes)), 1), true);
+  }
+  void PressAnyButton() {
+    auto button = static_cast<PadButton>(RandomInt(0, 13));
+    Did("pad " + NameOf(button));
+    MoveLeftStick({RandomFloat(-0.7f, 0.7f), RandomFloat(-0.7f, 0.7f)});
+    PressPad(button, true), game.Run(0.04);
+    PressPad(button, false), game.Run(0.04);
+    MoveLeftStick({0, 0});
   }
   void PressAnyKey() {
     static std::vector<Key> keys = [] {
@@ -104,11 +115,14 @@ TEST_F(Mischief, BreaksNothing) {
   int halted = 0;
   for (int round = 0; round < (std::getenv("ROUNDS") ? std::atoi(std::getenv("ROUNDS")) : 400); ++round) {
     if (round % 10 == 9) GoAnywhere();
+    if (round % 3 == 0) PlugPad("Pad"), game.Run(0.6);       // while one is plugged in, keys do nothing
     for (int i = 0; i < 40; ++i) {
       if (TimeScale() > 0 && RandomInt(0, 6) == 0) TalkToAnybody();
-      RandomInt(0, 4) ? TapAnything() : PressAnyKey();
+      int how = RandomInt(0, 8);
+      how > 2 ? TapAnything() : round % 3 ? PressAnyKey() : PressAnyButton();
       ASSERT_EQ(loggedErrors, errors) << lastError << Story();
     }
+    if (round % 3 == 0) PlugPad(""), game.Run(0.6);
     Did("plays");
     bot.ClearFloor(4);
     for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) PressThis(Key::Escape);
