@@ -26,7 +26,7 @@ void DungeonGenerationSystem::PlaceTorch(ivec2 room, int side, vec2 position) {
   torch.SetPosition(position);
   torch.SetActive(true);
   if (side == none) return;                                // stands by itself
-  torch.Find("Top")->SetActive(side == top);
+  torch.Find("Top")->SetActive(side == top || side == bottom);
   Ref<Object> bracket = torch.Find("Right");
   bracket->SetActive(side == left || side == right);
   bracket->SetScale({side == left ? -1 : 1, 1});

@@ -104,7 +104,11 @@ bool Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int le
       if (wall(x, y - 1)) tile("shade", x, y);
       if (wall(x - 1, y)) tile("shade", x, y + 1, -90, 0.7f);
       if (wall(x + 1, y)) tile("shade", x + 1, y, 90, 0.7f);
-      if (wall(x + 1, y - 1) && !wall(x + 1, y) && !wall(x, y - 1)) tile("shade-corner", x, y, 0, 0.85f);
+      if (wall(x, y + 1)) tile("shade", x + 1, y + 1, 180, 0.7f);
+      for (int a : {-1, 1})                        // round their corners
+        for (int b : {-1, 1})
+          if (wall(x + a, y + b) && !wall(x + a, y) && !wall(x, y + b))
+            tile("shade-corner", x + (b > 0), y + (a < 0), a > 0 ? (b > 0 ? 90 : 0) : b > 0 ? 180 : -90, b > 0 ? 0.7f : 0.85f);
     });
     each(true, [&](int x, int y) { tile("wall-top", x, y); });
     each(true, [&](int x, int y) {
