@@ -67,12 +67,10 @@ struct Mischief : testing::Test {
     PressKey(key, false), game.Run(0.04);
   }
   void TapAnything() {                             // a list of a hundred things is pressed no more often than one button
-    std::vector<Ref<Widget>> fronts;
-    for (const char* root : {"Canvas", "Canvas2"}) {
-      fronts.push_back(FindInScene(root)->Get<Widget>());
+    std::vector<Ref<Widget>> fronts{FindInScene("Canvas2")->Get<Widget>(), FindInScene("Canvas")->Get<Widget>()};
+    for (const char* root : {"Canvas", "Canvas2"})
       for (auto& panel : FindInScene(root)->AllInChildren<Panel>())
         if (panel->object().Active()) fronts.push_back(&*panel);
-    }
     std::map<std::string, std::vector<Ref<Widget>>> kinds;
     for (auto& widget : (RandomInt(0, 8) ? fronts.back() : Any(fronts))->object().AllInChildren<Widget>()) {
       vec2 at = widget->OnScreen();
@@ -109,7 +107,10 @@ struct Mischief : testing::Test {
 
 TEST_F(Mischief, BreaksNothing) {
   printf("SEED=%lu\n", seed);
+  game.title = true;
+  game.Restart();
   game.Run(1);
+  for (int i = 0; i < 40; ++i) TapAnything();              // some of it the title
   GetRich();
   const int errors = loggedErrors;
   int halted = 0;
