@@ -39,8 +39,9 @@ end
 local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
 boss("OtherBoss0600", 303, 6, { info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30 } })
 boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
+local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into bows, and those into nobody: 18 in all
 for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
-  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = RedGrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = kind - 1 }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
+  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = RedGrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
 end
 boss("OtherBoss0900", 340, 9, { class = FinalBossMonsterInfo, info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon" }, action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
 boss("OtherBoss1000", 300, 10, { action = AngelOfDeathMonsterAction { baseScanDist = 14 }, info = { bossNameNum = 10 } })

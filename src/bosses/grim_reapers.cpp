@@ -21,7 +21,7 @@ void RedGrimReaperMonsterInfo::SetMonster(bool elite, bool haveItem) {
 }
 void RedGrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
   static constexpr double shares[] = {0.75, 0.5, 0.25};
-  if (isAlive && splitCnt < 3 && curHP - dam > 0 && curHP - dam < maxHP.Scaled(shares[splitCnt])) {
+  if (isAlive && dam > 0 && splitCnt < 3 && curHP - dam > 0 && curHP - dam < maxHP.Scaled(shares[splitCnt])) {
     ++splitCnt;
     the<MonsterManager>().CreateGrimReaperBossMonster(nowRoom, object().Position(), object().Local().scale, girmReaperType);
   }

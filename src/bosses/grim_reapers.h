@@ -5,7 +5,7 @@
 
 class RedGrimReaperMonsterInfo : public BossMonsterInfo {
  public:
-  int girmReaperType = 0;                                 // from content: 0 scythe, 1 bow, 2 staff
+  int girmReaperType = 0;                                 // which one splits off: 0 scythe, 1 bow, 2 staff, 3 none
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 

@@ -179,6 +179,19 @@ TEST_F(Bosses, ACrystalSealsTheSkillsWhileItStands) {
   EXPECT_FALSE(hero.GetSealStatus(1));
 }
 
+TEST_F(Bosses, EighteenReapersStandInTheRoomOfDeath) {
+  StageTables::OtherWorld there{OtherWorldType::OtherWorld8, 1, 0};
+  the<StageManager>().SetOtherInfo(there);
+  the<StageManager>().ChangeStage(there);
+  game.Run(0.1);
+  for (int hit = 0; hit < 12; ++hit)                       // each splits at three quarters, half and a quarter
+    for (auto& monster : the<MonsterManager>().GetActiveMonsters({0, 0}))
+      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>(); reaper && reaper->GetCurHpPercent() > 0.25f)
+        reaper->TakenDamage(reaper->maxHP.Scaled(0.2), {0, 0}, false, false, nullptr);
+  auto standing = the<MonsterManager>().GetActiveMonsters({0, 0});
+  EXPECT_EQ(std::ranges::count_if(standing, [](auto& monster) { return bool(monster->template Get<RedGrimReaperMonsterInfo>()); }), 18);
+}
+
 TEST_F(Bosses, WhoeverFellsThemHasClearedTheirWorld) {
   auto& monsters = the<MonsterManager>();
   for (int world = 6; world < 10; ++world) {
