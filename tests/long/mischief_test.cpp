@@ -11,6 +11,7 @@
 
 // A rich hero in the hands of somebody who presses whatever can be pressed.
 struct Mischief : testing::Test {
+  const int store = setenv("QUELVANE_STORE", "1", 1), cloud = setenv("QUELVANE_CLOUD", "1", 1);   // there before the game
   const uint64_t seed = std::getenv("SEED") ? std::stoull(std::getenv("SEED")) : std::random_device{}();
   TestGame game{seed};
   Bot bot{game};
@@ -48,8 +49,7 @@ struct Mischief : testing::Test {
     auto button = static_cast<PadButton>(RandomInt(0, 13));
     Did("pad " + NameOf(button));
     MoveLeftStick({RandomFloat(-0.7f, 0.7f), RandomFloat(-0.7f, 0.7f)});
-    PressPad(button, true), game.Run(0.04);
-    PressPad(button, false), game.Run(0.04);
+    game.Tap(button);
     MoveLeftStick({0, 0});
   }
   void PressAnyKey() {
@@ -60,11 +60,7 @@ struct Mischief : testing::Test {
     }();
     Key key = Any(keys);
     Did("key " + NameOf(key));
-    PressThis(key);
-  }
-  void PressThis(Key key) {
-    PressKey(key, true), game.Run(0.04);
-    PressKey(key, false), game.Run(0.04);
+    game.Tap(key);
   }
   void TapAnything() {                             // a list of a hundred things is pressed no more often than one button
     std::vector<Ref<Widget>> fronts{FindInScene("Canvas2")->Get<Widget>(), FindInScene("Canvas")->Get<Widget>()};
@@ -126,7 +122,7 @@ TEST_F(Mischief, BreaksNothing) {
     if (round % 3 == 0) PlugPad(""), game.Run(0.6);
     Did("plays");
     bot.ClearFloor(4);
-    for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) PressThis(Key::Escape);
+    for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) game.Tap(Key::Escape);
     halted = TimeScale() == 0 ? halted + 1 : 0;
     ASSERT_LT(halted, 20) << "no way back to the game: " << bot.doing << Story();
   }
