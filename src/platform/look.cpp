@@ -7,7 +7,6 @@
 #include <sstream>
 #include <stdexcept>
 #include "platform/game.h"
-#include "platform/log.h"
 #include "platform/scene.h"
 #include "platform/window.h"
 
