@@ -43,7 +43,7 @@ bool ChristmasBossMonsterAction::FarPlace(vec2& place) const {
   if (room.x < 0 || room.y < 0) room = dungeon.GetPastRoom(mInfo->nowRoom);
   if (room.x < 0 || room.y < 0) return false;
   vec2 low = the<MonsterManager>().GetRoomMinPos(room), high = the<MonsterManager>().GetRoomMaxPos(room);
-  place = {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
+  place = RandomInBox(low, high);
   return true;
 }
 Routine ChristmasBossMonsterAction::CheckPattern() {

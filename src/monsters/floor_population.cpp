@@ -42,10 +42,9 @@ void MonsterManager::CountTypes(int type, bool otherWorld) {
 }
 
 // ---- places
-static vec2 Between(vec2 low, vec2 high) { return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)}; }
 vec2 MonsterManager::Corner(ivec2 room) const { return room * the<DungeonGenerationSystem>().roomSize; }
 vec2 MonsterManager::ChestPlace(ivec2 room) const {
-  return Corner(room) + Between({5.5f, 3.5f}, vec2(the<DungeonGenerationSystem>().roomSize) - 7.5f);
+  return Corner(room) + RandomInBox({5.5f, 3.5f}, vec2(the<DungeonGenerationSystem>().roomSize) - 7.5f);
 }
 ivec2 MonsterManager::RandomRoom() const {
   for (int tries = 0; tries < 11; ++tries) {
@@ -96,7 +95,7 @@ void MonsterManager::FillRoom(ivec2 room, int& elites) {
   if (room == dungeon.treasurePos) Place(GetTreasureChest(), room, ChestPlace(room), {.chest = true});
   vec2 corner = Corner(room), size = dungeon.realRoomSize;
   for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), room, corner + Between({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
+    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), room, corner + RandomInBox({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
 
   // The more elites there are, the rarer the next one; a room seldom has two.
   static constexpr int chances[3][6] = {{2, 10, 6, 4, 2, 2}, {3, 12, 9, 6, 5, 4}, {5, 24, 18, 12, 10, 6}};
@@ -105,7 +104,7 @@ void MonsterManager::FillRoom(ivec2 room, int& elites) {
   bool hasElite = false;
   for (int n = 0; n < specialMonNumInRoom; ++n) {
     auto monster = GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false);
-    vec2 place = corner + vec2(3.5f, 1.5f) + Between(0.18f * size, 0.82f * size);
+    vec2 place = corner + vec2(3.5f, 1.5f) + RandomInBox(0.18f * size, 0.82f * size);
     bool elite = RandomInt(0, 100) < (hasElite ? chance[0] : chance[1 + std::min(elites, 4)]);
     if (elite) hasElite = true, ++elites;
     Place(monster, room, place, {.elite = elite});

@@ -50,7 +50,7 @@ vec2 MonsterManager::GetRoomRandomPos(ivec2 room, vec2 standPos) const {
 static vec2 SummonPoint(ivec2 room) {
   auto& dungeon = the<DungeonGenerationSystem>();
   vec2 low = dungeon.GetRoomAreaMinMonSummonPos(room), high = dungeon.GetRoomAreaMaxMonSummonPos(room);
-  return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)};
+  return RandomInBox(low, high);
 }
 
 Ref<Object> MonsterManager::AnyNormal() { return GetTowerMonsterObj(RandomInt(0, normalMonTypeNum), true); }

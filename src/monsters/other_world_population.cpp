@@ -7,8 +7,6 @@
 #include "stages/slime_dungeon_popup_ui.h"
 #include "stages/stage_manager.h"
 
-static vec2 Between(vec2 low, vec2 high) { return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)}; }
-
 void MonsterManager::FillOtherWorld(int world) {
   using enum StageTables::OtherWorldType;
   vec2 room = the<DungeonGenerationSystem>().realRoomSize;
@@ -27,14 +25,14 @@ void MonsterManager::FillOtherWorld(int world) {
   }
   if (world > static_cast<int>(OtherWorld10)) {           // slimes: the others come one by one
     auto boss = GetTowerBossMonsterObj(the<SlimeDungeonPopupUI>().dungeonBossType, false, false);
-    Place(boss, {0, 0}, vec2(3.5f, 1.5f) + Between(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {.waits = true, .boss = true});
+    Place(boss, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {.waits = true, .boss = true});
     return;
   }
   for (int n = normalMonTypeNum > 0 ? RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1) : 0; n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, vec2(3.5f, 1.5f) + Between(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
+    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
   for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n)
     Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
-          vec2(3.5f, 1.5f) + Between(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
+          vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
   PlaceGates(PlaceWorldBoss(0, {room.x * 0.5f + 3, the<DungeonGenerationSystem>().roomSize.y - 7}));
 }
 
@@ -65,12 +63,12 @@ void MonsterManager::FillSideFloor() {
   SetBossRoom({0, 0}, 2);
   vec2 room = the<DungeonGenerationSystem>().roomSize;
   for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, Between({14, 2.75f}, room - vec2(16, 6.75f)), {});
+    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, RandomInBox({14, 2.75f}, room - vec2(16, 6.75f)), {});
   static constexpr int chances[3][4] = {{60, 30, 10, 5}, {70, 50, 25, 7}, {80, 60, 30, 9}};
   auto& chance = chances[difficulty < 3 ? 0 : difficulty < 5 ? 1 : 2];
   for (int n = 0; n < specialMonNumInRoom; ++n) {
     bool elite = RandomInt(0, 100) < chance[elites < 3 ? 0 : elites < 6 ? 1 : elites < 10 ? 2 : 3];
     elites += elite;
-    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0}, Between({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
+    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0}, RandomInBox({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
   }
 }

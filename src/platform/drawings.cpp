@@ -89,7 +89,7 @@ static size_t GroupEnd(const std::string& text, size_t inside) {   // of the gro
     inside = std::min(open, close) + 2;
   }
 }
-static std::string Attribute(const std::string& tag, const std::string& name, const char* standard) {
+std::string SvgAttribute(const std::string& tag, const std::string& name, const char* standard) {
   size_t at = tag.find(" " + name + "=\"");
   if (at == tag.npos) return standard;
   at += name.size() + 3;
@@ -110,12 +110,12 @@ static void FillSlot(std::string& text, const std::string& slot, const std::stri
   size_t inside = text.find('>', tag) + 1;
   std::string opening = text.substr(tag, inside - tag), content;
   if (!drawing.empty())
-    content = Placed(drawing, Attribute(opening, "data-at", "0 0"), Attribute(opening, "data-turn", "0"), Attribute(opening, "data-size", "1"));
+    content = Placed(drawing, SvgAttribute(opening, "data-at", "0 0"), SvgAttribute(opening, "data-turn", "0"), SvgAttribute(opening, "data-size", "1"));
   text.replace(inside, GroupEnd(text, inside) - inside, content);
 }
 // Grown, and with room for what sticks out. A figure still stands at the lower middle, and its parts' pivots move along.
 static void Frame(std::string& text, float size, bool wider) {
-  std::istringstream box(Attribute(text.substr(0, text.find('>') + 1), "viewBox", "0 0 0 0"));
+  std::istringstream box(SvgAttribute(text.substr(0, text.find('>') + 1), "viewBox", "0 0 0 0"));
   float x, y, width, height;
   box >> x >> y >> width >> height;
   const float side = wider ? std::round(height * size / 4) : 0, top = wider ? std::round(height * size * 3 / 8) : 0;
@@ -126,7 +126,7 @@ static void Frame(std::string& text, float size, bool wider) {
   for (size_t tag; (tag = text.find("\n<g id=\"", from)) != text.npos; from = text.find('>', tag)) {
     moved << text.substr(from, tag - from) << "\n<g transform=\"translate(" << side << ' ' << top << ") scale(" << size << ")\"";
     std::string opening = text.substr(tag + 3, text.find('>', tag) - tag - 3);
-    std::istringstream pivot(Attribute(opening + ">", "data-pivot", ""));
+    std::istringstream pivot(SvgAttribute(opening + ">", "data-pivot", ""));
     if (pivot >> x >> y) {
       size_t at = opening.find(" data-pivot");
       opening.erase(at, opening.find('"', at + 13) + 1 - at);

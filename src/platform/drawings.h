@@ -15,3 +15,4 @@ void FindDrawings(const std::string& folder);
 bool HasDrawing(const std::string& name);
 std::vector<std::string> DrawingNames();
 std::string DrawingText(const std::string& name);  // from any thread, once content is loaded; "" if there is none
+std::string SvgAttribute(const std::string& tag, const std::string& name, const char* standard = "");

@@ -151,13 +151,6 @@ Gallery::Bitmap Gallery::Rasterise(const std::string& svg, float width, float he
   return b;
 }
 
-static std::string Attribute(const std::string& tag, const std::string& name) {
-  size_t at = tag.find(" " + name + "=\"");
-  if (at == tag.npos) return "";
-  at += name.size() + 3;
-  return tag.substr(at, tag.find('"', at) - at);
-}
-
 // Top-level groups with a name stand at the start of a line; each is a part. A drawing without them is one part.
 Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
   Loaded loaded{name, scale, {}, {}};
@@ -165,23 +158,23 @@ Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::s
   if (text.empty()) return loaded;
   Drawing& d = loaded.drawing;
   float x = 0, y = 0;
-  std::sscanf(Attribute(text, "viewBox").c_str(), "%f %f %f %f", &x, &y, &d.width, &d.height);
+  std::sscanf(SvgAttribute(text, "viewBox").c_str(), "%f %f %f %f", &x, &y, &d.width, &d.height);
   size_t at = text.find('>', text.find("<svg")) + 1;
   const size_t defs = text.find("<defs>"), end = text.rfind("</svg>");
   std::string shared;
   if (defs != text.npos) at = text.find("</defs>") + 7, shared = text.substr(defs, at - defs);
   auto nextPart = [&](size_t from) {               // the next group at the start of a line that has a name
-    while ((from = text.find("\n<g ", from)) != text.npos && Attribute(text.substr(from, text.find('>', from) - from + 1), "id").empty()) ++from;
+    while ((from = text.find("\n<g ", from)) != text.npos && SvgAttribute(text.substr(from, text.find('>', from) - from + 1), "id").empty()) ++from;
     return std::min(from, end);
   };
   std::vector<std::string> parts;
   for (size_t p = nextPart(at), next; p < end; p = next) {
     next = nextPart(p + 1);
     std::string part = text.substr(p + 1, next - p - 1), tag = part.substr(0, part.find('>') + 1);
-    Part read{Attribute(tag, "id"), 0, -1, {}, {}, {}, {}};
-    std::sscanf(Attribute(tag, "data-pivot").c_str(), "%f %f", &read.pivot.x, &read.pivot.y);
+    Part read{SvgAttribute(tag, "id"), 0, -1, {}, {}, {}, {}};
+    std::sscanf(SvgAttribute(tag, "data-pivot").c_str(), "%f %f", &read.pivot.x, &read.pivot.y);
     read.joint = Joint(read.id);
-    if (std::string on = Attribute(tag, "data-on"); !on.empty()) read.on = Joint(on);
+    if (std::string on = SvgAttribute(tag, "data-on"); !on.empty()) read.on = Joint(on);
     d.stands |= read.id == "shadow";
     d.parts.push_back(read), parts.push_back(std::move(part));
   }

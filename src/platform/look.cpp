@@ -128,7 +128,7 @@ void Look::Run(Game& game, Window& window) {
   std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
-    char number[8];
+    char number[16];
     std::snprintf(number, sizeof number, "-%02d", i);
     files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
     window.Save(files.back(), static_cast<float>(1 - (time - after - i * every) / kStepSeconds));

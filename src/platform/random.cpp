@@ -29,6 +29,7 @@ float RandomFloat(float low, float high) {
   if (high <= low) return low;
   return static_cast<float>(low + Share(0x1p53 - 1) * (static_cast<double>(high) - low));
 }
+glm::vec2 RandomInBox(glm::vec2 low, glm::vec2 high) { return {RandomFloat(low.x, high.x), RandomFloat(low.y, high.y)}; }
 glm::vec2 RandomInCircle() {
   float angle = RandomFloat(0, 6.2831853f), distance = std::sqrt(RandomFloat(0, 1));
   return {distance * std::cos(angle), distance * std::sin(angle)};

@@ -207,10 +207,6 @@ void Screens::ReleaseAll() {
 }
 
 // ---- focus
-bool Screens::PanelOpen() {
-  auto spots = Spots();
-  return !spots.empty() && dynamic_cast<Panel*>(spots[0].widget);
-}
 void Screens::MoveFocus(vec2 direction) {
   Layout();
   auto spots = Spots();

@@ -25,7 +25,6 @@ class Screens {
   void MoveFocus(vec2 direction);                          // by arrows or pad; without an open panel they move the hero
   void Confirm(bool down);
   bool FocusShown() const { return static_cast<bool>(focus); }
-  bool PanelOpen();
   void ReleaseAll();                                       // the window lost its input
   std::vector<std::string> Faults();                       // what sticks out, is cut, covered or too long, with the content's names
 

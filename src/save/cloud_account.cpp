@@ -12,12 +12,9 @@
 COMPONENT(OrvaskCloudSaveData, FIELDS(), OPERATIONS(OrvaskLinkButton, PlayGamesLinkButton));
 
 static CloudService& Cloud() { return the<CloudService>(); }
-static void Toast(const char* key, const std::string& target, int style) {
-  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);
-}
 static void Tell(const CloudService::Answer& failed) {
   static constexpr const char* keys[] = {"", "AccountAlreadyLinked", "AccountLinkLimitExceeded", "BannedUser", "LoginFailedErrorCode", "RequestFailedErrorCode", "RequestFailedErrorCode"};
-  Toast(keys[failed.failure], std::to_string(failed.code), MessagePopupUI::Error);
+  CloudUI::Toast(keys[failed.failure], MessagePopupUI::Error, std::to_string(failed.code));
 }
 
 // ---- the start: who signed in here before is there again
@@ -35,7 +32,7 @@ Routine OrvaskCloudSaveData::StartUp() {
   while (account.Running()) co_await NextStep();
   co_await RealSeconds(0.1f);
   if (getPlayerInfoOk && Linked()) {
-    if (!cloudVersionLoadOk) Toast("LoadFailVersionNum", "", MessagePopupUI::Error);
+    if (!cloudVersionLoadOk) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
     else if (existCloudData && savedPlayTime > 180 && savedPlayTime > EnvironmentSet::playTime) the<PauseAndTouchStartUI>().SetLoadMent();
   }
   AwakeDone = true;
@@ -52,7 +49,7 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
       title.SignFailedResetStartButtons();
       co_return;
     }
-    if (!provider.empty()) Toast("AccountLoginSuccess", Say("CloudTable", provider), MessagePopupUI::Special);
+    if (!provider.empty()) CloudUI::Toast("AccountLoginSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
   }
   Routine account = ReadAccount();
   while (account.Running()) co_await NextStep();
@@ -72,7 +69,7 @@ Routine OrvaskCloudSaveData::Link(std::string provider) {
   while (!answer->done) co_await NextStep();
   if (answer->failure) Tell(*answer);
   else {
-    Toast("AccountLinkSuccess", Say("CloudTable", provider), MessagePopupUI::Special);
+    CloudUI::Toast("AccountLinkSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
     Routine account = ReadAccount();
     while (account.Running()) co_await NextStep();
     the<CloudUI>().SetCloudPanelOn(true);

@@ -11,9 +11,6 @@
 
 static CloudService& Cloud() { return the<CloudService>(); }
 static void Hud(const char* key, const char* code = "") { the<CloudUI>().CloudPopupActive(Say("CloudTable", key) + code); }
-static void Toast(const char* key, int style, const std::string& target = "") {
-  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);
-}
 bool OrvaskCloudSaveData::CloudIsBehind() const { return serverPlayTimeIsShort && savedPlayTime < EnvironmentSet::playTime; }
 
 // ---- by itself
@@ -38,18 +35,18 @@ void OrvaskCloudSaveData::ForceSaveTry() {
 
 // ---- by the player
 void OrvaskCloudSaveData::SaveDatasButton() {
-  if (!Linked()) return Toast("IdLinkError", MessagePopupUI::Error);
-  if (dataSavingOrLoading) return Toast("AlreadyError", MessagePopupUI::Error);
-  if (int left = GetSaveRemainTime(); left > 0) return Toast("FailSaveCloud", MessagePopupUI::Error, std::to_string(left));
+  if (!Linked()) return CloudUI::Toast("IdLinkError", MessagePopupUI::Error);
+  if (dataSavingOrLoading) return CloudUI::Toast("AlreadyError", MessagePopupUI::Error);
+  if (int left = GetSaveRemainTime(); left > 0) return CloudUI::Toast("FailSaveCloud", MessagePopupUI::Error, std::to_string(left));
   SaveByHand();
 }
 Routine OrvaskCloudSaveData::SaveByHand() {
-  Toast("StartCloudSaveMent", MessagePopupUI::Normal);
+  CloudUI::Toast("StartCloudSaveMent", MessagePopupUI::Normal);
   Routine sending = Send();
   while (sending.Running()) co_await NextStep();
-  if (outcome == CloudIsNewer) Toast("CloudSavedTimeError", MessagePopupUI::Error);
-  else if (outcome == Failed) Toast("FailSave", MessagePopupUI::Error);
-  else Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
+  if (outcome == CloudIsNewer) CloudUI::Toast("CloudSavedTimeError", MessagePopupUI::Error);
+  else if (outcome == Failed) CloudUI::Toast("FailSave", MessagePopupUI::Error);
+  else CloudUI::Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
 }
 
 // ---- both. A warehouse tab goes along when it was written since it was last sent.
@@ -118,7 +115,7 @@ Routine OrvaskCloudSaveData::Load() {
   bool tooNew = !answer->failure && answer->data.value("VersionNum", 0) > VersionNum;
   bool loaded = !answer->failure && !tooNew && Restore(answer->data);
   dataSavingOrLoading = false;
-  if (tooNew) Toast("LoadFailVersionNum", MessagePopupUI::Error);
+  if (tooNew) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else Hud(loaded ? "SuccessLoad" : "FailLoad");
   if (std::exchange(loadType, 0) == 1) the<PauseAndTouchStartUI>().LoadOkSetting();
 }

@@ -22,6 +22,10 @@ COMPONENT(CloudUI, FIELDS(),
 static constexpr const char* questions[] = {"DataDeletePanel", "DeleteCheckPanel", "AccountDeletePanel", "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
 static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
+void CloudUI::Toast(const char* key, int style, const std::string& target) {
+  the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);
+}
+
 // ---- the panel
 void CloudUI::Start() { FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(the<CloudService>().Reachable()); }
 void CloudUI::SetCloudPanelOn(bool on) {
@@ -59,7 +63,7 @@ void CloudUI::ClickDeleteAccountLinkButton() { Account().DeleteAccountAndDataWit
 void CloudUI::DeleteEndCloudDatas(bool ok) {
   if (ok) the<SoundEffectManager>().UseMissionClearSound(), SetCloudPanelOn(true);
   for (const char* question : {questions[0], questions[1]}) FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(false);
-  the<MessagePopupUI>().SetMessagePopup(Say("CloudTable", ok ? "DeleteCloudSuccuess" : "DeleteCloudFail"), ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
+  Toast(ok ? "DeleteCloudSuccuess" : "DeleteCloudFail", ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
 }
 void CloudUI::ForgetEverything() {
   the<InventoryManager>().DeleteAllDatas();

@@ -10,6 +10,7 @@ class CloudUI : public Component {
   void SetCloudPanelOn(bool on);
   void ChangeLinkCheckAndCentents();                      // what is linked, and the time played in the cloud
   void SaveCloudButton();
+  static void Toast(const char* key, int style, const std::string& target = "");
 
   // ---- deleting what lies in the cloud, or all of it: each asks twice
   void ClickFirstDataDeletePanelOn(bool on);

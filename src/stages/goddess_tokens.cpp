@@ -10,7 +10,6 @@ constexpr int kForNextDifficulty = 10;
 static ItemCode Unknown(int difficulty) { return ItemCode::OtherWorldItem + difficulty; }
 static ItemCode OfWorld(int world, int difficulty) { return ItemCode::OtherWorldItem00 + (10 * world + difficulty); }
 static int Held(int difficulty) { return the<InventoryManager>().GetItemAmountNum(Unknown(difficulty)); }
-static void Write(const Object& parent, const char* path, const std::string& text) { parent.Find(path)->Get<Text>()->text = text; }
 static void Toast(const char* table, const char* key, int style) { the<MessagePopupUI>().SetMessagePopup(Say(table, key), style); }
 static void Refuse() { the<SoundEffectManager>().UseErrorSound(); }
 

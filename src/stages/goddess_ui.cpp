@@ -16,7 +16,6 @@ static void PauseGame(bool on) {
   the<BackgroundMusicManager>().SetPauseAudio(on);
   SetTimeScale(on ? 0 : 1);
 }
-static void Write(const Object& parent, const char* path, const std::string& text) { parent.Find(path)->Get<Text>()->text = text; }
 static std::string StoredDifficulty(int dungeon) { return dungeons[dungeon].button + std::string("Dif"); }
 
 void GoddessUI::SetGoddessPanelOn(bool on) {

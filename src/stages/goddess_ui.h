@@ -47,6 +47,7 @@ class GoddessUI : public Component {
   void ShowDifficulty();
   void SetDropItemPopup();
   void CloseAll();
+  static void Write(const Object& parent, const char* path, const std::string& text) { parent.Find(path)->Get<Text>()->text = text; }
 
   Routine SelectTypeTokenRoutine();
   void ShowToken(int type);
