@@ -2,9 +2,9 @@
 // It loads in under 50 ms, and a change of the bag is saved in under 5 ms.
 #include <benchmark/benchmark.h>
 #include "bench_game.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 

@@ -1,7 +1,7 @@
 // A stage change must take less than 100 ms of work behind its cover, also to another tower, whose monsters are made anew.
 #include <benchmark/benchmark.h>
 #include "bench_game.h"
-#include "stages/stage_manager.h"
+#include "core/stage_manager.h"
 
 static void StageChange(benchmark::State& state) {
   BenchGame game;

@@ -1,5 +1,5 @@
-#include "platform/physics.h"
 #include "platform/content.h"
+#include "platform/physics.h"
 #include "test_game.h"
 
 namespace {

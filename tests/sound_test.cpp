@@ -4,8 +4,8 @@
 #include <AL/alext.h>
 #include "core/background_music_manager.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
 #include "platform/mixer.h"
-#include "stages/stage_manager.h"
 #include "test_game.h"
 
 static SoundSource& Source(const std::string& path) { return *FindInScene(path)->Get<SoundSource>(); }

@@ -5,8 +5,8 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
 #include "platform/file_swaps.h"
 #include "test_game.h"
 

@@ -1,7 +1,8 @@
 #include "bosses/christmas_boss.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_loot.h"
 #include "monsters/monster_manager.h"
@@ -9,7 +10,6 @@
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(ChristmasBossMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(ChristmasBossMonsterAction, FIELDS(), OPERATIONS());

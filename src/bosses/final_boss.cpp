@@ -3,9 +3,10 @@
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
 #include "core/damage_expression.h"
-#include "core/effect_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/camera.h"
 #include "platform/random.h"
@@ -13,7 +14,6 @@
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "screens/in_app_purchase_manager.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, dodges), OPERATIONS());
 

@@ -1,6 +1,7 @@
 #include "bosses/grim_reapers.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
@@ -8,7 +9,6 @@
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/walls.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(RedGrimReaperMonsterInfo, FIELDS(girmReaperType), OPERATIONS());
 COMPONENT(RedGrimReaperMonsterAction, FIELDS(), OPERATIONS());

@@ -3,15 +3,15 @@
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_push_attack.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/walls.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(GreenHammerMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(HeavyArmorMonsterAction, FIELDS(), OPERATIONS());

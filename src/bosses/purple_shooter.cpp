@@ -1,7 +1,7 @@
 #include "bosses/purple_shooter.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/effects.h"
 #include "platform/random.h"

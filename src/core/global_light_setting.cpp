@@ -1,7 +1,7 @@
 #include "core/global_light_setting.h"
 #include "core/environment_set.h"
+#include "core/stage_manager.h"
 #include "platform/registration.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(GlobalLightSetting, FIELDS(), OPERATIONS(ChangeLightIntensity));
 

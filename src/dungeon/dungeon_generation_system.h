@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 #include <glm/vec2.hpp>
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generator.h"
 #include "platform/scene.h"
-#include "stages/stage_manager.h"
 
 class PortalObjectScript;
 struct Cells;

@@ -1,13 +1,13 @@
 // From the plan to the floor: walls, doors, the boss room's lights, and the room map a step later.
-#include "artifacts/artifact_manager.h"
 #include "core/background_music_manager.h"
 #include "core/light2d_twinkle.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "dungeon/map_check_manager.h"
+#include "dungeon/portal_object_script.h"
+#include "hero/artifact_manager.h"
+#include "monsters/map_check_manager.h"
 #include "platform/random.h"
 #include "platform/tile_map.h"
 #include "platform/walls.h"
-#include "stages/portal_object_script.h"
 #include "stages/slime_monster_regen_system.h"
 
 void DungeonGenerationSystem::SettingMap(int h, int w, ivec2 rSize, int towerSt, bool otherW) {

@@ -1,10 +1,10 @@
 // The plan of a floor: a walk through all rooms that opens doors on its way, then who gets which room.
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
+#include "dungeon/portal_object_script.h"
 #include "platform/camera.h"
 #include "platform/random.h"
 #include "platform/sprite_renderer.h"
-#include "stages/portal_object_script.h"
 
 void DungeonGenerationSystem::MapGenerationSetting(int h, int w) {
   height = std::max(h, 1), width = std::max(w, 1), mapSize = height * width;

@@ -1,8 +1,8 @@
 // Quick portals between the start room and far rooms, and the portals that lead off a floor.
 #include "dungeon/dungeon_generation_system.h"
+#include "dungeon/portal_object_script.h"
+#include "dungeon/quick_portal_object_script.h"
 #include "platform/effects.h"
-#include "stages/portal_object_script.h"
-#include "stages/quick_portal_object_script.h"
 
 constexpr int kBossPair = 4, kInStartRoom = 100;           // what a portal in the start room adds to its pair's number
 

@@ -1,6 +1,6 @@
 // The people in the start room, the healing circles, and the marks over heads.
 #include "dungeon/dungeon_generation_system.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "monsters/monster_manager.h"
 #include "monsters/npc_supporter.h"
 #include "platform/random.h"

@@ -1,10 +1,10 @@
 #include "hero/arrow_attack.h"
-#include "core/effect_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "skills/char_skill_manager.h"
 
 COMPONENT(ArrowAttack, FIELDS(), OPERATIONS());
 

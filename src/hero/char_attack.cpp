@@ -1,12 +1,12 @@
 // The normal shots: four in a row, six with the passive skill SixShot.
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/random.h"
 #include "platform/scene.h"
-#include "skills/char_skill_manager.h"
 
 void CharController::AttackFunc() {
   if (skillIng || frozenIng || pushIng || dashIng || pInfo->IsDead()) return;

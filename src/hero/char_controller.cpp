@@ -2,15 +2,15 @@
 #include "hero/char_controller.h"
 #include "core/directions.h"
 #include "core/environment_set.h"
+#include "hero/mana_orb_char_skill.h"
 #include "hero/player_info.h"
-#include "input_ui/floating_joy_stick.h"
-#include "input_ui/gamepad_manager.h"
-#include "input_ui/keyboard_checker.h"
-#include "input_ui/move_input_reader.h"
+#include "input/floating_joy_stick.h"
+#include "input/gamepad_manager.h"
+#include "input/keyboard_checker.h"
+#include "input/move_input_reader.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
-#include "skills/mana_orb_char_skill.h"
 
 COMPONENT(CharController, FIELDS(mulMoveSpeed, mulAttackPush), OPERATIONS());
 

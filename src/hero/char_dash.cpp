@@ -1,16 +1,16 @@
 // The dash: a short burst during which nothing hurts the hero, paid with charges that come back.
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/duration_system.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "items/duration_system.h"
 #include "platform/effects.h"
 #include "platform/scene.h"
+#include "screens/char_control_ui.h"
 #include "screens/in_app_purchase_manager.h"
-#include "skills/char_skill_manager.h"
 
 static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
 

@@ -1,7 +1,7 @@
 // The hero's costume.
+#include "core/armor_glow.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
-#include "monsters/armor_glow.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
 #include "platform/storage.h"

@@ -1,9 +1,9 @@
 // Takes the nearest thing on the floor.
-#include "core/drop_item_info.h"
-#include "core/item_radar.h"
-#include "dungeon/treasure_chest_ui.h"
 #include "hero/char_controller.h"
+#include "hero/drop_item_info.h"
+#include "hero/item_radar.h"
 #include "platform/scene.h"
+#include "screens/treasure_chest_ui.h"
 
 void CharController::GetItemFunc() {
   auto drop = Find("ItemRadar")->Get<ItemRadar>()->GetItemTfInRadar(0);

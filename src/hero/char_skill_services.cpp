@@ -1,16 +1,16 @@
 // What weapon skills, equipment and passive skills ask of the hero.
-#include "artifacts/artifact_manager.h"
 #include "core/numbers.h"
+#include "hero/artifact_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/duration_system.h"
+#include "hero/equipment_manager.h"
+#include "hero/mana_orb_char_skill.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "screens/in_app_purchase_manager.h"
-#include "skills/char_skill_manager.h"
-#include "skills/mana_orb_char_skill.h"
 
 static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
 

@@ -2,7 +2,7 @@
 // wall once doesn't end it: only a second touch within 0.2 s does. It hides itself when it is done.
 #pragma once
 #include "hero/hits.h"
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 
 class FlyingArrow : public Component {
  public:

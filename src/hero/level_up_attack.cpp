@@ -1,7 +1,7 @@
 #include "hero/level_up_attack.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/environment_set.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/camera.h"
 #include "platform/registration.h"

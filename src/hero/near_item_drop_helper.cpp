@@ -1,9 +1,9 @@
 #include "hero/near_item_drop_helper.h"
-#include "core/auto_sell_rating_ui.h"
-#include "core/drop_item_info.h"
+#include "hero/auto_sell_rating_ui.h"
+#include "hero/drop_item_info.h"
+#include "hero/plus_second_item.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "stages/plus_second_item.h"
 
 COMPONENT(NearItemDropHelper, FIELDS(), OPERATIONS());
 

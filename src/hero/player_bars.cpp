@@ -1,10 +1,10 @@
 // Health and mana with their bars, what restores them, and the seals on the buttons that need them.
+#include "hero/auto_use_potion.h"
+#include "hero/equipment_manager.h"
+#include "hero/fire_armor_skill.h"
 #include "hero/player_info.h"
-#include "items/equipment_manager.h"
 #include "platform/scene.h"
-#include "screens/auto_use_potion.h"
 #include "screens/inventory_ui.h"
-#include "skills/fire_armor_skill.h"
 
 static std::string OutOf(int64_t now, int64_t most) { return std::to_string(now) + " / " + std::to_string(most); }
 static float Share(int64_t now, int64_t most) { return most > 0 ? static_cast<float>(now) / most : 0; }

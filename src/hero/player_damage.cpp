@@ -1,22 +1,22 @@
 // The one way in for damage to the hero, and what protects him: the invulnerable state of skills and dashes, the flash after a
 // hit, the little angel's shield, evasion.
+#include "core/armor_glow.h"
 #include "core/damage_expression.h"
-#include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/duration_system.h"
+#include "hero/effect_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/mana_wave_char_skill.h"
 #include "hero/pet_manager.h"
-#include "hero/player_death.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
-#include "monsters/armor_glow.h"
+#include "hero/red_counter_attack_skill.h"
 #include "platform/effects.h"
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
-#include "skills/char_skill_manager.h"
-#include "skills/mana_wave_char_skill.h"
-#include "skills/red_counter_attack_skill.h"
+#include "screens/player_death.h"
 
 static constexpr float kDamping = 32, kFrozenDamping = 16;
 

@@ -3,7 +3,7 @@
 #include "core/change_long_to_short_string.h"
 #include "core/numbers.h"
 #include "hero/char_controller.h"
-#include "input_ui/keyboard_checker.h"
+#include "input/keyboard_checker.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"

@@ -1,10 +1,10 @@
 // Experience and level.
 #include "core/numbers.h"
+#include "hero/char_skill_manager.h"
 #include "hero/level_up_attack.h"
 #include "hero/player_info.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "skills/char_skill_manager.h"
 
 // The need of a level is (120 + k x level), times one factor after another that joins at its level: 1 + slope x (level - its
 // first level + 1). Slopes are thousandths and the sum is exact: doubles would give other numbers from level 300 on.

@@ -1,10 +1,10 @@
 // Gold, which has no limit, and Vyre. Every change is saved at once.
-#include "artifacts/artifact_manager.h"
 #include "core/change_long_to_short_string.h"
 #include "core/numbers.h"
+#include "hero/artifact_manager.h"
+#include "hero/duration_system.h"
+#include "hero/equipment_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 

@@ -1,13 +1,13 @@
 // The hero's combat numbers, each computed from scratch from the level and what others own.
-#include "artifacts/artifact_manager.h"
 #include "core/numbers.h"
+#include "hero/artifact_manager.h"
+#include "hero/char_skill_manager.h"
+#include "hero/duration_system.h"
+#include "hero/equipment_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
+#include "hero/skill_manager.h"
 #include "platform/scene.h"
 #include "screens/in_app_purchase_manager.h"
-#include "skills/char_skill_manager.h"
-#include "skills/skill_manager.h"
 
 namespace {
 struct Band { int from; int64_t first, step; };          // from this level on: its value there, and more for each further level

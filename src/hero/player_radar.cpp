@@ -1,9 +1,9 @@
 #include "hero/player_radar.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
 #include "hero/target_icon_fallow.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "skills/char_skill_manager.h"
 
 COMPONENT(PlayerRadar, FIELDS(), OPERATIONS());
 

@@ -1,6 +1,6 @@
 // Finds what the hero aims at: the nearest monster around him.
 #pragma once
-#include "monsters/monster_check_radar.h"
+#include "hero/monster_check_radar.h"
 
 class PlayerRadar : public MonsterCheckRadar {
  public:

@@ -1,12 +1,12 @@
 // The ways back from a lethal hit. Most of them work once per stage.
+#include "core/armor_glow.h"
+#include "hero/char_skill_manager.h"
+#include "hero/equipment_manager.h"
 #include "hero/level_up_attack.h"
-#include "hero/player_death.h"
 #include "hero/player_info.h"
-#include "items/equipment_manager.h"
-#include "monsters/armor_glow.h"
 #include "platform/random.h"
 #include "platform/scene.h"
-#include "skills/char_skill_manager.h"
+#include "screens/player_death.h"
 
 void PlayerInfo::Resurrection(bool immediately) {
   if (!isDead) return;

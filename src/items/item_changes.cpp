@@ -1,8 +1,8 @@
 // What becomes of an item after it was made: upgrades, grade resets, jewels, and records of older versions.
+#include "core/stage_manager.h"
 #include "items/item_info.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 // ---- values follow the kind, the grade, the level and the rarity
 void ItemInfo::RecomputeMainStat() {

@@ -1,9 +1,9 @@
 // Which options an item gets when it is made, and what an option is worth. All sums are doubles, cut off at the end.
+#include "core/scaling_tables.h"
+#include "core/stage_tables.h"
+#include "hero/skill_manager.h"
 #include "items/item_info.h"
-#include "monsters/scaling_tables.h"
 #include "platform/random.h"
-#include "skills/skill_manager.h"
-#include "stages/stage_tables.h"
 
 using Item = ItemInfo::Item;
 using Op = ItemOption;

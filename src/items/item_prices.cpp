@@ -1,6 +1,6 @@
 // What items sell for.
+#include "core/stage_tables.h"
 #include "items/item_info.h"
-#include "stages/stage_tables.h"
 
 using Item = ItemInfo::Item;
 struct PriceRange { int first, last, price, step = 0; };   // step: more for each code after the first

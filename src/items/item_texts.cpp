@@ -1,8 +1,8 @@
 // What an item says about itself.
-#include "items/inventory_manager.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/skill_manager.h"
 #include "platform/texts.h"
-#include "skills/skill_manager.h"
-#include "stages/stage_manager.h"
 
 using Item = ItemInfo::Item;
 static std::string Count(int n) { return std::to_string(n); }

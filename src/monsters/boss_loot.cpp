@@ -1,11 +1,11 @@
 // What the big bosses leave.
 #include <algorithm>
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
+#include "core/stage_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/quest_manager.h"
 #include "monsters/monster_loot.h"
 #include "platform/random.h"
-#include "stages/quest_manager.h"
-#include "stages/stage_manager.h"
 
 using enum ItemCode;
 

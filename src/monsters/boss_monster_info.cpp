@@ -1,9 +1,9 @@
 #include "monsters/boss_monster_info.h"
-#include "core/effect_manager.h"
 #include "core/environment_set.h"
+#include "core/message_popup_ui.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/pet_manager.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
 #include "platform/body.h"
@@ -14,7 +14,7 @@
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "screens/in_app_purchase_manager.h"
-#include "stages/stage_manager.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(BossMonsterInfo, FIELDS(bossNameNum), OPERATIONS());
 COMPONENT(BonusMonsterInfo, FIELDS(), OPERATIONS());

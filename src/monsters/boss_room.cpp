@@ -1,9 +1,9 @@
 // A boss before the exit, and its escorts.
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
-#include "stages/stage_manager.h"
 
 namespace {
 enum Side { Left, Right, Top, Bottom, None };

@@ -1,10 +1,10 @@
 // Fills a new floor: in a tower room by room, in an other world by its own plan.
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
-#include "save/event_check_manager.h"
-#include "stages/stage_manager.h"
 
 void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld) {
   AllDisableMonstersWithStageEnd();

@@ -1,11 +1,11 @@
 // Monsters that join during play.
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
-#include "stages/stage_manager.h"
 
 // Puts a copy into a room and gives it a life. It answers where it can be hit.
 vec2 MonsterManager::Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how) {

@@ -1,7 +1,7 @@
 // The one way in for damage to a monster.
-#include "artifacts/artifact_manager.h"
 #include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
+#include "hero/artifact_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_action.h"

@@ -1,6 +1,7 @@
 // A monster's life apart from its numbers and its hits: bar, healing, death.
 #include "monsters/monster_info.h"
-#include "core/effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
@@ -8,7 +9,6 @@
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(MonsterInfo, FIELDS(monType, monTower, monTall), OPERATIONS());
 

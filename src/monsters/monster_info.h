@@ -3,10 +3,10 @@
 #include <array>
 #include <string>
 #include <vector>
+#include "core/stage_tables.h"
 #include "platform/big_int.h"
 #include "platform/object.h"
 #include "platform/sprite_renderer.h"
-#include "stages/stage_tables.h"
 
 class MonsterAction;
 

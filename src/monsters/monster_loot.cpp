@@ -1,16 +1,16 @@
 #include "monsters/monster_loot.h"
 #include <algorithm>
-#include "artifacts/artifact_manager.h"
-#include "core/effect_manager.h"
+#include "core/reward_levels.h"
+#include "core/stage_manager.h"
+#include "hero/artifact_manager.h"
+#include "hero/duration_system.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
+#include "hero/quest_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "screens/in_app_purchase_manager.h"
-#include "stages/portal_ui.h"
-#include "stages/quest_manager.h"
-#include "stages/reward_levels.h"
-#include "stages/stage_manager.h"
+#include "screens/portal_ui.h"
 
 static double HerosLuck() {
   auto& owned = the<InAppPurchaseManager>();

@@ -2,8 +2,8 @@
 #include "monsters/monster_manager.h"
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
-#include "dungeon/map_check_manager.h"
 #include "monsters/boss_monster_info.h"
+#include "monsters/map_check_manager.h"
 #include "monsters/monster_action.h"
 #include "platform/random.h"
 #include "platform/registration.h"

@@ -1,12 +1,12 @@
 // How strong a monster is, by its kind, the stage and the difficulty.
-#include "dungeon/chest_info.h"
+#include "core/reward_levels.h"
+#include "core/scaling_tables.h"
+#include "core/stage_manager.h"
 #include "hero/player_info.h"
+#include "monsters/chest_info.h"
 #include "monsters/monster_action.h"
-#include "monsters/scaling_tables.h"
 #include "platform/random.h"
 #include "platform/scene.h"
-#include "stages/reward_levels.h"
-#include "stages/stage_manager.h"
 
 namespace {
 constexpr int kTowers = StageTables::towerNum;

@@ -1,11 +1,11 @@
 // Copies of monsters, kept from floor to floor of one tower.
 #include <cstdio>
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
-#include "save/event_check_manager.h"
-#include "stages/stage_manager.h"
 
 static std::string Digits(int first, int second) {
   char text[16];

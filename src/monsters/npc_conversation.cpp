@@ -1,7 +1,7 @@
 #include "monsters/npc_conversation.h"
-#include "input_ui/char_control_ui.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
+#include "screens/char_control_ui.h"
 
 COMPONENT(NpcConversation, FIELDS(conversationType), OPERATIONS());
 

@@ -1,14 +1,14 @@
 #include "monsters/npc_damage.h"
 #include <algorithm>
 #include "core/damage_expression.h"
-#include "core/effect_manager.h"
+#include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
-#include "monsters/scaling_tables.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(NpcDamageInfo, FIELDS(), OPERATIONS());
 COMPONENT(NpcDamageAction, FIELDS(), OPERATIONS());

@@ -1,15 +1,15 @@
 #include "monsters/npc_supporter.h"
 #include <algorithm>
 #include "core/directions.h"
-#include "core/effect_manager.h"
+#include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "monsters/scaling_tables.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/walls.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(NpcSupporterInfo, FIELDS(), OPERATIONS());
 COMPONENT(NpcSupporterAction, FIELDS(attackDist), OPERATIONS());

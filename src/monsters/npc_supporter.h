@@ -1,8 +1,8 @@
 // The two knights of the start room: built like monsters, but they fight on the hero's side and go back to their posts.
 #pragma once
+#include "hero/monster_check_radar.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_attack.h"
-#include "monsters/monster_check_radar.h"
 
 class NpcSupporterInfo : public MonsterInfo {
  public:

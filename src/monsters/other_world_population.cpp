@@ -1,11 +1,11 @@
 // The plans of the other worlds, one room each.
-#include "bosses/creation_object.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
+#include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
-#include "stages/slime_dungeon_popup_ui.h"
-#include "stages/stage_manager.h"
+#include "screens/slime_dungeon_popup_ui.h"
 
 void MonsterManager::FillOtherWorld(int world) {
   using enum StageTables::OtherWorldType;

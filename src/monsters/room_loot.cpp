@@ -1,10 +1,10 @@
 // What plain and special monsters and the middle bosses leave.
 #include <algorithm>
+#include "core/stage_manager.h"
+#include "hero/quest_manager.h"
 #include "monsters/monster_loot.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "stages/quest_manager.h"
-#include "stages/stage_manager.h"
 
 using enum ItemCode;
 

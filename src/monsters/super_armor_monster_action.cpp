@@ -1,6 +1,6 @@
 #include "monsters/super_armor_monster_action.h"
 #include <algorithm>
-#include "monsters/armor_glow.h"
+#include "core/armor_glow.h"
 #include "platform/registration.h"
 
 COMPONENT(SuperArmorMonsterAction, FIELDS(), OPERATIONS());

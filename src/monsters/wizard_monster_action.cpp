@@ -1,7 +1,7 @@
 #include "monsters/wizard_monster_action.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
 #include "core/sound_effect_manager.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"

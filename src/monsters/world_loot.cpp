@@ -1,10 +1,10 @@
 // What the common monsters of other worlds and those of Christmas leave. No quest counts them, and nothing they leave was waited for.
 #include <algorithm>
-#include "core/effect_manager.h"
-#include "items/duration_system.h"
+#include "core/reward_levels.h"
+#include "hero/duration_system.h"
+#include "hero/effect_manager.h"
 #include "monsters/christmas_monster_info.h"
 #include "monsters/monster_loot.h"
-#include "stages/reward_levels.h"
 #include "monsters/other_world_monster_info.h"
 #include "platform/random.h"
 #include "platform/registration.h"

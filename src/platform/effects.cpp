@@ -1,5 +1,5 @@
-#include "platform/effect_layers.h"
 #include "platform/effects.h"
+#include "platform/effect_layers.h"
 #include <set>
 #include "platform/content.h"
 #include "platform/random_look.h"

@@ -1,6 +1,6 @@
 // Signing in, linking, and what the account holds.
 #include "core/environment_set.h"
-#include "input_ui/message_popup_ui.h"
+#include "core/message_popup_ui.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"

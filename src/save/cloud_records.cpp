@@ -1,20 +1,20 @@
 // The whole save as named texts, and back. One list of what belongs to each record serves both ways.
-#include "artifacts/artifact_manager.h"
 #include "core/environment_set.h"
+#include "core/stage_manager.h"
+#include "hero/artifact_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/quest_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/scene.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/record_link.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
-#include "skills/char_skill_manager.h"
-#include "stages/quest_manager.h"
-#include "stages/stage_manager.h"
 
 // ---- the records
 static void Skills(RecordLink& r) {

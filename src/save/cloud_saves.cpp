@@ -1,6 +1,6 @@
 // Sending the save and taking it back.
 #include "core/environment_set.h"
-#include "input_ui/message_popup_ui.h"
+#include "core/message_popup_ui.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"

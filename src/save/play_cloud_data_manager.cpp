@@ -1,9 +1,8 @@
 #include "save/play_cloud_data_manager.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "core/message_popup_ui.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
@@ -11,6 +10,7 @@
 #include "save/orvask_cloud_save_data.h"
 #include "save/record_link.h"
 #include "screens/inventory_ui.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(PlayCloudDataManager, FIELDS(), OPERATIONS());
 

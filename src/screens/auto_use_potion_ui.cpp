@@ -1,9 +1,9 @@
 #include "screens/auto_use_potion_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/auto_use_potion.h"
 #include "hero/player_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/auto_use_potion.h"
 #include "screens/item_views.h"
 
 COMPONENT(AutoUsePotionUI, FIELDS(),

@@ -1,11 +1,11 @@
 // The bag's icons: how they are ordered, which are shown, and what each shows.
-#include "core/notify_manager.h"
 #include "core/sound_effect_manager.h"
-#include "input_ui/main_center_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/notify_manager.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
+#include "screens/main_center_ui.h"
 
 static const std::string kPanel = "Canvas/OptionPanel/InvenPanel/Panel/";
 

@@ -1,15 +1,15 @@
 // Two small popups of the bag: more slots for Vyre, and what a weapon's skill does.
-#include "artifacts/artifact_manager.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
-#include "input_ui/main_center_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/artifact_manager.h"
+#include "hero/char_skill_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/skill_manager.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
-#include "skills/char_skill_manager.h"
-#include "skills/skill_manager.h"
+#include "screens/main_center_ui.h"
 
 // ---- more slots
 void InventoryUI::SetPlusSlotPopupOn() {

@@ -1,16 +1,16 @@
 #include "screens/char_skill_ui.h"
 #include <algorithm>
 #include "core/environment_set.h"
-#include "core/notify_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/notify_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/screens.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(CharSkillUI, FIELDS(), OPERATIONS(ClickCharSkill, ClickResetBt, ChangeCharSKillPreset));
 

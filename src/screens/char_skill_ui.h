@@ -1,7 +1,7 @@
 // The passive skill tab. A tap shows what a skill does; a second one raises it.
 #pragma once
 #include <string>
-#include "skills/char_skill_manager.h"
+#include "hero/char_skill_manager.h"
 
 class CharSkillUI : public Component {
  public:

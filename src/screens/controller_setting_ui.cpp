@@ -3,15 +3,15 @@
 #include "core/iphone_reset_exp_tx_position.h"
 #include "core/sound_effect_manager.h"
 #include "hero/pet_manager.h"
-#include "input_ui/char_control_ui.h"
-#include "input_ui/gamepad_manager.h"
-#include "input_ui/key_changer.h"
-#include "input_ui/keyboard_checker.h"
-#include "input_ui/main_center_ui.h"
+#include "input/gamepad_manager.h"
+#include "input/keyboard_checker.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
+#include "screens/char_control_ui.h"
+#include "screens/key_changer.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(ControllerSettingUI, FIELDS(),
           OPERATIONS(SetControllerSettingPanel, OkAndChangeNowButtonsPosition, SetButtonPositionsPreset, ChangeAllButtonPositionDirec, StopAllButtonPositionDirec, Flip,

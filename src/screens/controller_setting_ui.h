@@ -2,7 +2,7 @@
 // binds keys instead. The player moves copies of the buttons; the real ones follow when he confirms.
 #pragma once
 #include <array>
-#include "input_ui/input_manager.h"
+#include "input/input_manager.h"
 #include "platform/widget.h"
 
 class ControllerSettingUI : public Component {

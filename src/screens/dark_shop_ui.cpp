@@ -1,13 +1,13 @@
 #include "screens/dark_shop_ui.h"
 #include "core/numbers.h"
+#include "core/reward_levels.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "stages/reward_levels.h"
-#include "stages/stage_manager.h"
 
 using enum ItemCode;
 

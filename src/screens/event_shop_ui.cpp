@@ -1,13 +1,13 @@
 #include "screens/event_shop_ui.h"
+#include "core/event_check_manager.h"
 #include "core/numbers.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
+#include "core/stage_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
-#include "save/event_check_manager.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(EventShopUI, FIELDS(),
           OPERATIONS(SetShopPanel, SetShopItemTypeView, SetInvenItemTypeView, ChangeInventoryItemSorting, SetSelectedModeWithShopPanel, SetSelectNormalAndRareEquipment,

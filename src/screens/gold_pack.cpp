@@ -1,8 +1,8 @@
 #include "screens/gold_pack.h"
 #include <algorithm>
-#include "monsters/scaling_tables.h"
+#include "core/scaling_tables.h"
+#include "core/stage_manager.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 GoldPack::GoldPack(bool granted) {
   using Tables = StageTables;

@@ -1,15 +1,15 @@
 // For gold and Vyre all options of an item get new grades, except those the player has locked.
+#include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
+#include "screens/main_center_ui.h"
 
 static const std::string kPanel = "Canvas2/ResetGradePanel/Popup/", kWarning = "Canvas2/WarningLegendPanel";
 static void Toast(const char* key, int style) { the<MessagePopupUI>().SetMessagePopup(Say("Inventory", key), style); }

@@ -1,12 +1,11 @@
 #include "screens/in_app_shop_ui.h"
 #include "core/change_long_to_short_string.h"
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/char_controller.h"
+#include "hero/equipment_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/equipment_manager.h"
 #include "items/item_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
@@ -16,6 +15,7 @@
 #include "screens/auto_use_potion_ui.h"
 #include "screens/gold_pack.h"
 #include "screens/in_app_purchase_manager.h"
+#include "screens/main_center_ui.h"
 #include "screens/upgrade_item_ui.h"
 
 COMPONENT(InAppShopUI, FIELDS(), OPERATIONS(PurchaseGem, PurchaseTowerGolds, PurchaseRewardAdsPass, PurchaseAutoUsePotion, PurchaseStartingPotionSet,

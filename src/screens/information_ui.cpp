@@ -1,21 +1,21 @@
 #include "screens/information_ui.h"
 #include <cmath>
-#include "artifacts/artifact_manager.h"
 #include "core/change_long_to_short_string.h"
 #include "core/environment_set.h"
 #include "core/numbers.h"
+#include "hero/artifact_manager.h"
 #include "hero/char_controller.h"
+#include "hero/char_skill_manager.h"
+#include "hero/duration_system.h"
+#include "hero/equipment_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "screens/in_app_purchase_manager.h"
-#include "skills/char_skill_manager.h"
 
 COMPONENT(InformationUI, FIELDS(), OPERATIONS());
 

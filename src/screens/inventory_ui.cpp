@@ -1,14 +1,14 @@
 #include "screens/inventory_ui.h"
-#include "artifacts/artifact_ui.h"
-#include "core/notify_manager.h"
 #include "core/sound_effect_manager.h"
+#include "hero/notify_manager.h"
 #include "hero/pet_manager.h"
-#include "input_ui/main_center_ui.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "save/orvask_cloud_save_data.h"
+#include "screens/artifact_ui.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(InventoryUI, FIELDS(),
           OPERATIONS(UseQuickItem, ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 #include <glm/vec4.hpp>
-#include "items/equipment_manager.h"
+#include "hero/equipment_manager.h"
 #include "items/item_info.h"
 #include "screens/item_screen.h"
 #include "screens/item_views.h"

@@ -1,17 +1,17 @@
 // What the item popup's buttons do.
-#include "core/effect_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/skill_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
-#include "skills/skill_manager.h"
+#include "screens/main_center_ui.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
 static void Refuse(const char* key, const std::string& name = "") {

@@ -1,7 +1,7 @@
 // The popup that shows one item, beside the one that is worn in its place.
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"

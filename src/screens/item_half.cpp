@@ -1,6 +1,6 @@
 #include "screens/item_half.h"
 #include <algorithm>
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/scene.h"
 
 std::vector<ItemPtr> BagItems() {

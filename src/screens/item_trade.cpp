@@ -1,7 +1,7 @@
 // The item popup while another screen uses it: a button that trades, and the count of a stack.
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"

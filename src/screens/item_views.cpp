@@ -1,12 +1,12 @@
 #include "screens/item_views.h"
 #include <algorithm>
 #include <utility>
+#include "hero/skill_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
-#include "skills/skill_manager.h"
 
 // ---- order
 std::string OrderName(ItemOrder order) {

@@ -1,7 +1,7 @@
 // Fifty jewels of a common kind make one of a stronger kind.
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"

@@ -1,7 +1,7 @@
 // Jewels change one option of a unique or legend item. Two kinds leave the choice between the old and the new item.
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/animator.h"
 #include "platform/scene.h"
 #include "platform/texts.h"

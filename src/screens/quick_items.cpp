@@ -1,16 +1,16 @@
 // The HUD's two potion slots. A found potion takes a free one, and an empty one takes the best that is left in the bag.
 #include <algorithm>
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "input_ui/keyboard_checker.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
+#include "input/keyboard_checker.h"
 #include "platform/animator.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "screens/char_control_ui.h"
 #include "screens/inventory_ui.h"
 
 static std::string KeyOf(int slot) { return "QuickItemSlot" + std::to_string(slot); }

@@ -1,9 +1,9 @@
 #include "screens/reload_rewarded_ads_button.h"
-#include "hero/player_death.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "screens/dark_shop_ui.h"
 #include "screens/in_app_purchase_manager.h"
+#include "screens/player_death.h"
 #include "screens/shop_ui.h"
 
 COMPONENT(ReloadRewardedAdsButton, FIELDS(adsType), OPERATIONS());

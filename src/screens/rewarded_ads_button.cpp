@@ -1,8 +1,8 @@
 #include "screens/rewarded_ads_button.h"
-#include "dungeon/treasure_chest_ui.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "screens/ads_initializer.h"
+#include "screens/treasure_chest_ui.h"
 
 COMPONENT(RewardedAdsButton, FIELDS(), OPERATIONS(ShowAd));
 

@@ -2,11 +2,11 @@
 #include "core/background_music_manager.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
+#include "screens/char_control_ui.h"
 #include "screens/inventory_ui.h"
 #include "screens/upgrade_item_ui.h"
 

@@ -1,9 +1,9 @@
 // Buying, selling, buying back, and new stock.
 #include <algorithm>
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"

@@ -1,11 +1,11 @@
 #include "screens/shop_ui.h"
+#include "core/reward_levels.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/pet_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "stages/reward_levels.h"
-#include "stages/stage_manager.h"
 
 using enum ItemCode;
 

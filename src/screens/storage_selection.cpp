@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <map>
 #include "core/sound_effect_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/widget.h"

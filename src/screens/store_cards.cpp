@@ -1,16 +1,16 @@
 // What the store's cards say.
-#include "core/auto_sell_rating_ui.h"
 #include "core/change_long_to_short_string.h"
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
+#include "hero/auto_sell_rating_ui.h"
+#include "hero/inventory_manager.h"
 #include "hero/pet_manager.h"
-#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "save/event_check_manager.h"
 #include "screens/gold_pack.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/in_app_shop_ui.h"
-#include "stages/stage_manager.h"
 
 static const std::string kUpper = "Canvas/OptionPanel/CashShopPanel/Panel/UpScrollRect/Contents/", kLower = "Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect/Contents/";
 static std::string Shop(const std::string& key) { return Say("CashShop", key); }

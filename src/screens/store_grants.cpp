@@ -1,19 +1,19 @@
 // What a bought product gives.
-#include "artifacts/artifact_ui.h"
 #include "core/change_long_to_short_string.h"
-#include "core/notify_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/numbers.h"
-#include "dungeon/treasure_chest_ui.h"
+#include "hero/inventory_manager.h"
+#include "hero/notify_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
+#include "screens/artifact_ui.h"
 #include "screens/gold_pack.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/storage_ui.h"
+#include "screens/treasure_chest_ui.h"
 
 static int CountUp(const std::string& key, int by = 1) {   // the value before
   int before = Preferences::GetInt(key);

@@ -1,15 +1,15 @@
 // Costumes and pets that are not sold for money: they cost Vyre or snowflakes, or reward what was achieved.
+#include "core/event_check_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/inventory_manager.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "save/event_check_manager.h"
 #include "screens/in_app_purchase_manager.h"
-#include "stages/stage_manager.h"
 
 void InAppPurchaseManager::BuyCostume(int model) {
   switch (model) {

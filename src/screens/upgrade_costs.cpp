@@ -1,8 +1,8 @@
 // What the blacksmith asks, and how far he goes.
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
 #include "screens/upgrade_item_ui.h"
 
 // From this item level on.

@@ -2,19 +2,19 @@
 #include <algorithm>
 #include <tuple>
 #include "core/background_music_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "input_ui/message_popup_ui.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
+#include "screens/char_control_ui.h"
 #include "screens/item_views.h"
-#include "stages/stage_manager.h"
 
 COMPONENT(UpgradeItemUI, FIELDS(),
           OPERATIONS(SetUpgradeItemPanel, SetInvenItemTypeView, ChangeInventoryItemSorting, OnUpgradeButtonDown, OnUpgradeButtonUp));

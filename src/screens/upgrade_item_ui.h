@@ -1,10 +1,10 @@
 // The blacksmith: raises a piece of equipment by one level at a time, for gold, Vyre and reinforce stones.
 #pragma once
 #include "items/item_info.h"
+#include "platform/found.h"
 #include "platform/object.h"
 #include "platform/routine.h"
 #include "platform/widget.h"
-#include "platform/found.h"
 
 class UpgradeItemUI : public Component {
  public:

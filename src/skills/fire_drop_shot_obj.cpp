@@ -1,6 +1,6 @@
 #include "skills/fire_drop_shot_obj.h"
-#include "core/effect_manager.h"
 #include "core/environment_set.h"
+#include "hero/effect_manager.h"
 #include "platform/camera.h"
 #include "platform/random.h"
 #include "platform/registration.h"

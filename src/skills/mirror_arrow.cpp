@@ -1,6 +1,6 @@
 #include "skills/mirror_arrow.h"
-#include "core/effect_manager.h"
 #include "hero/arrow_attack.h"
+#include "hero/effect_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

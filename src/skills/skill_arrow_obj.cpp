@@ -1,5 +1,5 @@
 #include "skills/skill_arrow_obj.h"
-#include "core/effect_manager.h"
+#include "hero/effect_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

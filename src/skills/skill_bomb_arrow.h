@@ -1,6 +1,6 @@
 // Skills with an arrow that bursts: at a monster, at a wall or at the end of its way. What tells them apart are values in content.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillBombArrow : public SkillBase {
  public:

@@ -1,7 +1,7 @@
 // One arrow of the bouncing volley. All of them together hit a monster at most three times.
 #pragma once
 #include "hero/hits.h"
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 
 class SkillBounceArrowObj : public Component {
  public:

@@ -1,6 +1,6 @@
 // A bolt that jumps from monster to monster once it has struck one, always to the farthest of the five nearest.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillChainLightningShot : public SkillBase {
  public:

@@ -1,6 +1,6 @@
 // Five fires fall in a line ahead of the hero; a monster takes at most three of them.
 #pragma once
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 #include "skills/skill_up_shot.h"
 
 class SkillFireDropShot : public SkillUpShot {

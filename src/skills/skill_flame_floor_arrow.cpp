@@ -1,6 +1,6 @@
 #include "skills/skill_flame_floor_arrow.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
+#include "hero/effect_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"

@@ -1,7 +1,7 @@
 // A fast arrow that comes off walls and leaves burning spots behind it. Who stands in them is hurt again every half second.
 #pragma once
-#include "skills/skill_arrow_attacked_col_parent.h"
-#include "skills/skill_base.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_base.h"
 
 class SkillFlameFloorArrow : public SkillBase {
  public:

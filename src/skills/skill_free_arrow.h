@@ -2,7 +2,7 @@
 // Who shoots one places, turns and activates it first; the damage is dealt as it is given.
 #pragma once
 #include "hero/hits.h"
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 
 class SkillFreeArrow : public Component {
  protected:

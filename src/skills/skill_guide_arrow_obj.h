@@ -1,7 +1,7 @@
 // A homing arrow: looks around for monsters, then turns towards the farthest of them, through all the others.
 #pragma once
 #include "hero/hits.h"
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 
 class SkillGuideArrowObj : public Component {
  public:

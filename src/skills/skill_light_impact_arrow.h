@@ -1,6 +1,6 @@
 // A fast arrow with three blasts on its way: each makes it faster, and it drags along whom it hit.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillLightImpactArrow : public SkillBase {
  public:

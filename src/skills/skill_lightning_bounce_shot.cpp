@@ -1,7 +1,7 @@
 #include "skills/skill_lightning_bounce_shot.h"
 #include "core/directions.h"
+#include "hero/element_bonus.h"
 #include "platform/registration.h"
-#include "skills/element_bonus.h"
 
 COMPONENT(SkillLightningBounceShot, FIELDS(), OPERATIONS());
 COMPONENT(SkillLightningBounceShot1, FIELDS(), OPERATIONS());

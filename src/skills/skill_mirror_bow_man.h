@@ -1,7 +1,7 @@
 // Four mirror images of the hero appear behind him and shoot three times along his aim.
 #pragma once
-#include "skills/skill_arrow_attacked_col_parent.h"
-#include "skills/skill_base.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_base.h"
 
 class SkillMirrorBowMan : public SkillBase {
  public:

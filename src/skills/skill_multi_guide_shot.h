@@ -1,6 +1,6 @@
 // A volley of homing arrows, three or five: children "0", "1", ... of its template. They find their targets themselves.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillMultiGuideShot : public SkillBase {
  public:

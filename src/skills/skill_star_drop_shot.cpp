@@ -1,5 +1,5 @@
 #include "skills/skill_star_drop_shot.h"
-#include "core/effect_manager.h"
+#include "hero/effect_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

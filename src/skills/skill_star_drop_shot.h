@@ -1,6 +1,6 @@
 // 42 stars fall around a spot ahead of the hero, many of them on the monsters that stood there.
 #pragma once
-#include "skills/skill_arrow_attacked_col_parent.h"
+#include "hero/skill_arrow_attacked_col_parent.h"
 #include "skills/skill_up_shot.h"
 
 class SkillStarDropShot : public SkillUpShot {

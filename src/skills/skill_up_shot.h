@@ -1,6 +1,6 @@
 // Skills from the sky: the hero shoots an arrow straight up, and something comes down along his aim.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillUpShot : public SkillBase {
  protected:

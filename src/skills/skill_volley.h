@@ -1,6 +1,6 @@
 // Skills that shoot several straight arrows from the bow: children "0", "1", ... of their template.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillVolley : public SkillBase {
  protected:

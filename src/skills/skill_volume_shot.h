@@ -1,7 +1,7 @@
 // Skills that strike with one volume of force: it charges on the bow, is released, and hurts what is in it while it is open.
 // Shotgun, big shots, beams and the straight lightnings; what tells them apart are their values in content.
 #pragma once
-#include "skills/skill_base.h"
+#include "hero/skill_base.h"
 
 class SkillVolumeShot : public SkillBase {
  public:

@@ -1,6 +1,6 @@
 #include "skills/star_drop_shot_obj.h"
 #include "core/directions.h"
-#include "core/effect_manager.h"
+#include "hero/effect_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

@@ -2,17 +2,17 @@
 #include <algorithm>
 #include <cstdio>
 #include "core/directions.h"
+#include "core/message_popup_ui.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
-#include "input_ui/message_popup_ui.h"
+#include "hero/plus_second_item.h"
 #include "monsters/monster_manager.h"
 #include "platform/animator.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/texts.h"
-#include "stages/plus_second_item.h"
-#include "stages/slime_dungeon_popup_ui.h"
-#include "stages/stage_manager.h"
+#include "screens/slime_dungeon_popup_ui.h"
 
 COMPONENT(SlimeMonsterRegenSystem, FIELDS(), OPERATIONS());
 

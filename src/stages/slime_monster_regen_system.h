@@ -4,7 +4,7 @@
 #include "platform/found.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
-#include "stages/slime_dungeon_result_ui.h"
+#include "screens/slime_dungeon_result_ui.h"
 
 class SlimeMonsterRegenSystem : public Component {
  public:

@@ -1,12 +1,12 @@
-#include "artifacts/artifact_manager.h"
-#include "artifacts/artifact_ui.h"
-#include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
-#include "platform/storage.h"
 #include "../test_game.h"
+#include "hero/artifact_manager.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/player_info.h"
+#include "hero/storage_manager.h"
+#include "platform/storage.h"
+#include "screens/artifact_ui.h"
+#include "screens/main_center_ui.h"
 
 struct Artifacts : testing::Test {
   TestGame game;

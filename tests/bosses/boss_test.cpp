@@ -1,5 +1,4 @@
 #include "../test_game.h"
-#include "bosses/creation_object.h"
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
@@ -7,14 +6,15 @@
 #include "bosses/grim_reapers.h"
 #include "bosses/purple_shooter.h"
 #include "bosses/skilled_monster_action.h"
-#include "dungeon/chest_info.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
 #include "monsters/boss_monster_info.h"
+#include "monsters/chest_info.h"
+#include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 struct Bosses : testing::Test {
   TestGame game;

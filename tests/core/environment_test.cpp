@@ -1,9 +1,9 @@
+#include "../test_game.h"
 #include "core/environment_set.h"
 #include "core/global_light_setting.h"
+#include "core/stage_manager.h"
 #include "platform/camera.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
 
 TEST(Environment, SettingsAreReadWithTheirStandards) {
   TestGame game;

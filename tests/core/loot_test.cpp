@@ -1,10 +1,10 @@
-#include "core/damage_expression.h"
-#include "core/drop_item_info.h"
-#include "core/effect_manager.h"
-#include "core/environment_set.h"
-#include "core/item_radar.h"
-#include "hero/player_info.h"
 #include "../test_game.h"
+#include "core/damage_expression.h"
+#include "core/environment_set.h"
+#include "hero/drop_item_info.h"
+#include "hero/effect_manager.h"
+#include "hero/item_radar.h"
+#include "hero/player_info.h"
 
 struct Loot : testing::Test {
   TestGame game;

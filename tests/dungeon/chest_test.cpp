@@ -1,15 +1,15 @@
-#include "core/drop_item_info.h"
+#include "../test_game.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "dungeon/treasure_chest_ui.h"
 #include "hero/char_controller.h"
+#include "hero/drop_item_info.h"
 #include "hero/player_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/widget.h"
 #include "screens/ad_service.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/rewarded_ads_button.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
+#include "screens/treasure_chest_ui.h"
 
 namespace {
 struct Chests : testing::Test {

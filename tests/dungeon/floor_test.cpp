@@ -3,7 +3,7 @@
 #include <sstream>
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "dungeon/map_check_manager.h"
+#include "monsters/map_check_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/walls.h"

@@ -1,8 +1,8 @@
+#include "../test_game.h"
 #include "hero/player_info.h"
 #include "platform/widget.h"
 #include "screens/ad_service.h"
 #include "screens/reload_rewarded_ads_button.h"
-#include "../test_game.h"
 
 namespace {
 struct Advertisements : testing::Test {

@@ -1,7 +1,7 @@
+#include "../test_game.h"
 #include "hero/char_controller.h"
 #include "hero/player_info.h"
 #include "platform/input.h"
-#include "../test_game.h"
 
 namespace {
 struct HeroControl : testing::Test {

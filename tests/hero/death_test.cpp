@@ -1,9 +1,9 @@
-#include "hero/player_death.h"
+#include "../test_game.h"
+#include "core/stage_manager.h"
 #include "hero/player_info.h"
 #include "platform/input.h"
-#include "stages/portal_ui.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
+#include "screens/player_death.h"
+#include "screens/portal_ui.h"
 
 namespace {
 struct Death : testing::Test {

@@ -1,9 +1,9 @@
 #include "../test_game.h"
+#include "core/stage_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/player_follower.h"
 #include "hero/player_info.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 TEST(Pets, ComeAlongToTheNextFloor) {
   TestGame game;

@@ -1,11 +1,11 @@
-#include "hero/char_controller.h"
-#include "hero/player_death.h"
-#include "hero/player_info.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "platform/random.h"
-#include "stages/stage_manager.h"
 #include "../test_game.h"
+#include "core/stage_manager.h"
+#include "hero/char_controller.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/player_info.h"
+#include "platform/random.h"
+#include "screens/player_death.h"
 
 namespace {
 struct HeroInDanger : testing::Test {

@@ -1,6 +1,6 @@
+#include "../test_game.h"
 #include "hero/player_info.h"
 #include "platform/storage.h"
-#include "../test_game.h"
 
 namespace {
 struct HeroNumbers : testing::Test {

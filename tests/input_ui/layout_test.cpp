@@ -1,9 +1,9 @@
 #include "../test_game.h"
-#include "input_ui/keyboard_checker.h"
-#include "input_ui/main_center_ui.h"
+#include "input/keyboard_checker.h"
 #include "platform/screens.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "screens/main_center_ui.h"
 #include <algorithm>
 
 static void ShowSamples(Object& object) {                 // the examples that content gives for what code writes

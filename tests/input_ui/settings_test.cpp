@@ -1,9 +1,9 @@
 #include "../test_game.h"
 #include "core/environment_set.h"
-#include "core/notify_manager.h"
-#include "input_ui/main_center_ui.h"
+#include "hero/notify_manager.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
+#include "screens/main_center_ui.h"
 #include "screens/setting_ui.h"
 
 struct Settings : testing::Test {

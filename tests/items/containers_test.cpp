@@ -1,11 +1,11 @@
 #include "../test_game.h"
-#include "core/drop_item_info.h"
+#include "hero/drop_item_info.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/skill_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/storage.h"
-#include "skills/skill_manager.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
 

@@ -1,10 +1,10 @@
 #include <set>
 #include "../test_game.h"
+#include "hero/skill_manager.h"
 #include "items/item_info.h"
 #include "platform/drawings.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "skills/skill_manager.h"
 
 using Item = ItemInfo::Item;
 static Item Code(const char* name) { return static_cast<Item>(NamesOf(Item::None).ValueOf(name)); }

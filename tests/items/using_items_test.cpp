@@ -1,12 +1,12 @@
 #include "../test_game.h"
+#include "core/stage_manager.h"
+#include "hero/duration_system.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
-#include "stages/stage_manager.h"
 
 struct UsingItems : testing::Test {
   UsingItems() { game.Run(0.1); }

@@ -4,16 +4,16 @@
 #include <fstream>
 #include <unistd.h>
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_death.h"
+#include "dungeon/portal_object_script.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/walls.h"
-#include "stages/portal_object_script.h"
-#include "stages/portal_ui.h"
+#include "screens/char_control_ui.h"
+#include "screens/player_death.h"
+#include "screens/portal_ui.h"
 
 static constexpr float kReach = 7;                 // how far it shoots
 

@@ -1,11 +1,11 @@
 #include <bit>
 #include <random>
 #include "bot.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
 
 static uint64_t Seed() {                           // SEED=7 ./test-long plays a game again
   const char* chosen = std::getenv("SEED");

@@ -1,14 +1,14 @@
 // Every enemy fights the hero while things happen that cut its routines short.
+#include "../test_game.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/player_info.h"
+#include "hero/skill_base.h"
+#include "hero/skill_manager.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
 #include "platform/content.h"
 #include "platform/random.h"
-#include "skills/skill_base.h"
-#include "skills/skill_manager.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
 
 static Ref<MonsterInfo> Join(const std::string& path, vec2 place, bool elite) {
   ivec2 room = the<DungeonGenerationSystem>().firstPos;

@@ -1,13 +1,13 @@
 #include <deque>
 #include <random>
 #include "bot.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "items/inventory_manager.h"
 #include "platform/random.h"
 #include "platform/screens.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
+#include "screens/char_control_ui.h"
 
 // A rich hero in the hands of somebody who presses whatever can be pressed.
 struct Mischief : testing::Test {

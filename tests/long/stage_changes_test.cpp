@@ -1,8 +1,8 @@
 // A long evening: the field's pools grow while it goes on, but what a floor brings must leave with it.
 #include "bot.h"
+#include "core/stage_manager.h"
 #include "platform/light_2d.h"
 #include "platform/sprite_renderer.h"
-#include "stages/stage_manager.h"
 
 static size_t CountBelow(const Object& object) {
   size_t count = 1;

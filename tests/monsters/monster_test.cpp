@@ -1,16 +1,16 @@
-#include "core/drop_item_info.h"
-#include "core/effect_manager.h"
+#include "../test_game.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/char_controller.h"
+#include "hero/drop_item_info.h"
+#include "hero/effect_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
 #include "platform/collider.h"
 #include "platform/storage.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
+#include "screens/char_control_ui.h"
 
 namespace {
 struct Monsters : testing::Test {

@@ -1,18 +1,18 @@
 // The title and the cloud account, with a file as the cloud.
 #include <cstdlib>
+#include "../test_game.h"
 #include "core/environment_set.h"
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/input.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
 #include "save/cloud_ui.h"
-#include "save/event_check_manager.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/pause_and_touch_start_ui.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
 
 struct Cloud : testing::Test {
   Cloud() { setenv("QUELVANE_CLOUD", "1", 1); }

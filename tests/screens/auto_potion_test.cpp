@@ -1,11 +1,11 @@
+#include "../test_game.h"
+#include "hero/auto_use_potion.h"
+#include "hero/duration_system.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/duration_system.h"
-#include "items/inventory_manager.h"
 #include "platform/storage.h"
-#include "screens/auto_use_potion.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
-#include "../test_game.h"
 
 struct AutoPotions : testing::Test {
   TestGame game;

@@ -1,11 +1,11 @@
 #include "../test_game.h"
-#include "core/drop_item_info.h"
+#include "hero/drop_item_info.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "items/inventory_manager.h"
 #include "platform/input.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
+#include "screens/main_center_ui.h"
 
 struct Bag : testing::Test {
   TestGame game;

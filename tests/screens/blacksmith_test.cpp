@@ -1,11 +1,11 @@
+#include "../test_game.h"
+#include "hero/equipment_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
-#include "items/equipment_manager.h"
-#include "items/inventory_manager.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
+#include "screens/char_control_ui.h"
 #include "screens/upgrade_item_ui.h"
-#include "../test_game.h"
 
 struct Blacksmith : testing::Test {
   TestGame game;

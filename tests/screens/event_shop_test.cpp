@@ -1,11 +1,11 @@
 #include <cstdlib>
-#include "items/inventory_manager.h"
+#include "../test_game.h"
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/widget.h"
-#include "save/event_check_manager.h"
 #include "screens/event_shop_ui.h"
 #include "screens/inventory_ui.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
 
 struct EventShop : testing::Test {
   EventShop() { setenv("QUELVANE_DATE", "2026-01-18T20:55:57Z", 1), game.Restart(), game.Run(0.3); }

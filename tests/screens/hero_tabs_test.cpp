@@ -1,8 +1,8 @@
 #include "../test_game.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
 #include "platform/widget.h"
 #include "screens/char_skill_ui.h"
+#include "screens/main_center_ui.h"
 
 TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   TestGame game;

@@ -1,12 +1,12 @@
 // What the player does to an item in the bag's popups.
+#include "../test_game.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/main_center_ui.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
 #include "screens/inventory_ui.h"
-#include "../test_game.h"
+#include "screens/main_center_ui.h"
 
 struct ItemChanges : testing::Test {
   TestGame game;

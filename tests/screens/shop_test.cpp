@@ -1,11 +1,11 @@
+#include "../test_game.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
 #include "platform/widget.h"
 #include "screens/dark_shop_ui.h"
 #include "screens/inventory_ui.h"
 #include "screens/shop_ui.h"
-#include "stages/stage_manager.h"
-#include "../test_game.h"
 
 namespace {
 struct Shops : testing::Test {

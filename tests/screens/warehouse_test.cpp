@@ -1,10 +1,10 @@
+#include "../test_game.h"
+#include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "items/inventory_manager.h"
-#include "items/storage_manager.h"
+#include "hero/storage_manager.h"
 #include "platform/storage.h"
 #include "screens/inventory_ui.h"
 #include "screens/storage_ui.h"
-#include "../test_game.h"
 
 namespace {
 struct Warehouse : testing::Test {

@@ -1,11 +1,11 @@
 #include "../test_game.h"
+#include "hero/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/collider.h"
 #include "platform/content.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
 #include "skills/skill_lightning_bounce_shot.h"
-#include "skills/skill_manager.h"
 
 namespace {
 struct Target : MonsterInfo {                      // lives for ever, and counts

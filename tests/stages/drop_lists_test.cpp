@@ -1,9 +1,9 @@
 #include <map>
 #include "../test_game.h"
+#include "core/reward_levels.h"
 #include "items/item_info.h"
 #include "platform/storage.h"
-#include "stages/monster_drop_item_info.h"
-#include "stages/reward_levels.h"
+#include "screens/monster_drop_item_info.h"
 
 using World = OtherWorldType;
 

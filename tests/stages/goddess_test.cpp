@@ -1,8 +1,8 @@
 #include "../test_game.h"
-#include "items/inventory_manager.h"
+#include "core/stage_manager.h"
+#include "hero/inventory_manager.h"
 #include "platform/storage.h"
-#include "stages/goddess_ui.h"
-#include "stages/stage_manager.h"
+#include "screens/goddess_ui.h"
 
 static void Open(int best) {
   the<StageManager>().highLevel = best;

@@ -1,9 +1,9 @@
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "input_ui/char_control_ui.h"
+#include "dungeon/quick_portal_manager.h"
 #include "platform/storage.h"
-#include "stages/portal_ui.h"
-#include "stages/quick_portal_manager.h"
+#include "screens/char_control_ui.h"
+#include "screens/portal_ui.h"
 
 using Tower = StageManager::Tower;
 

@@ -1,13 +1,13 @@
 #include "../test_game.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
+#include "hero/quest_manager.h"
+#include "hero/storage_manager.h"
 #include "items/item_info.h"
-#include "items/storage_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "stages/quest_manager.h"
-#include "stages/quest_ui.h"
-#include "stages/stage_manager.h"
+#include "screens/quest_ui.h"
 
 using Q = QuestManager;
 using Tower = StageManager::Tower;

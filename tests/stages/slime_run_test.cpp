@@ -1,11 +1,11 @@
 #include "../test_game.h"
+#include "core/stage_manager.h"
 #include "hero/player_info.h"
-#include "input_ui/char_control_ui.h"
 #include "monsters/monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/input.h"
+#include "screens/char_control_ui.h"
 #include "stages/slime_monster_regen_system.h"
-#include "stages/stage_manager.h"
 
 TEST(SlimeRun, PaysLastsAsLongAsItsClockAndLeadsHome) {
   TestGame game;

@@ -1,9 +1,9 @@
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "input_ui/char_control_ui.h"
-#include "items/inventory_manager.h"
+#include "hero/inventory_manager.h"
 #include "items/item_info.h"
-#include "stages/slime_dungeon_popup_ui.h"
+#include "screens/char_control_ui.h"
+#include "screens/slime_dungeon_popup_ui.h"
 
 using Popup = SlimeDungeonPopupUI;
 using Option = Popup::PlusDungeonOption;

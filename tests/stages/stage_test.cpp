@@ -1,11 +1,11 @@
 #include "../test_game.h"
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "dungeon/portal_object_script.h"
 #include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/scene_state.h"
 #include "platform/storage.h"
-#include "stages/portal_object_script.h"
-#include "stages/stage_manager.h"
 
 using Tower = StageManager::Tower;
 using OtherWorld = StageManager::OtherWorld;

@@ -1,0 +1,38 @@
+#include "core/server_time_manager.h"
+#include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <ctime>
+#include <optional>
+#include "core/event_check_manager.h"
+#include "platform/registration.h"
+
+COMPONENT(ServerTimeManager, FIELDS(), OPERATIONS());
+
+using namespace std::chrono;
+
+// "2025-12-26T12:00:00Z" or with an offset; without either it is this device's local time.
+static std::optional<ServerTimeManager::Time> Parse(const char* text) {
+  std::tm t{};
+  int read = 0, hours = 0, minutes = 0;
+  if (std::sscanf(text, "%d-%d-%d%*[T ]%d:%d:%d%n", &t.tm_year, &t.tm_mon, &t.tm_mday, &t.tm_hour, &t.tm_min, &t.tm_sec, &read) != 6) return std::nullopt;
+  t.tm_year -= 1900, t.tm_mon -= 1, t.tm_isdst = -1;
+  const char* zone = text + read;
+  if (*zone == '.') zone += std::strspn(zone, ".0123456789");
+  if (*zone == 'Z') return ServerTimeManager::Time(seconds(timegm(&t)));
+  if (std::sscanf(zone, "%d:%d", &hours, &minutes) == 2) return ServerTimeManager::Time(seconds(timegm(&t) - hours * 3600 - (hours < 0 ? -minutes : minutes) * 60));
+  return ServerTimeManager::Time(seconds(std::mktime(&t)));
+}
+
+Routine ServerTimeManager::SyncServerTime() {
+  co_await RealSeconds(0.1f);
+  const char* answer = std::getenv("QUELVANE_DATE");
+  auto time = answer ? Parse(answer) : std::nullopt;
+  isSynced = time.has_value();
+  if (!isSynced) co_return;
+  serverTime = *time, syncedAt = steady_clock::now();
+  Get<EventCheckManager>()->IsChristmasEventActive();
+}
+ServerTimeManager::Time ServerTimeManager::GetCurrentServerTime() const {
+  return isSynced ? serverTime + duration_cast<milliseconds>(steady_clock::now() - syncedAt) : Time::min();
+}

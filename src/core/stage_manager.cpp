@@ -1,0 +1,55 @@
+#include "core/stage_manager.h"
+#include <algorithm>
+#include "platform/storage.h"
+
+static constexpr int Index(auto type) { return static_cast<int>(type); }
+
+int StageManager::GetStageLevel() const {
+  return nowStatusInOtherWorld && other.type != OtherWorldType::OtherWay ? GetOtherWorldLevel(other.type, other.difficult) : LevelOf(tower);
+}
+
+int StageManager::GetOtherWorldLevel(OtherWorldType type, int dif) const {
+  int world = Index(type);
+  if (world >= Index(OtherWorldType::SlimeWorld00) && world <= Index(OtherWorldType::SlimeWorld09)) return LevelOf(tower);
+  constexpr std::array<int, 11> bonus{2, 2, 2, 2, 2, 0, 2, 10, 5, 20, 40};
+  if (type == OtherWorldType::OtherWay || world < 0 || world > 10) return levelsPerDifficulty * dif + 12;
+  return towerDifficultMax + levelsPerDifficulty * dif + bonus[world];
+}
+
+StageManager::Tower StageManager::GetPastStage() const {
+  if (tower.floor >= 2) return {tower.type, tower.floor - 1, tower.difficult};
+  if (int t = Index(tower.type); t >= 1) return {static_cast<TowerType>(t - 1), towerMaxFloor[t - 1], tower.difficult};
+  if (tower.difficult >= 1) return {TowerType::Tower12, towerMaxFloor[towerNum - 1], tower.difficult - 1};
+  return tower;
+}
+
+StageManager::Tower StageManager::GetNextStage() const {
+  if (!IsTopFloor()) return {tower.type, tower.floor + 1, tower.difficult};
+  if (tower.type < TowerType::Tower12) return {static_cast<TowerType>(Index(tower.type) + 1), 1, tower.difficult};
+  return {TowerType::Tower0, 1, tower.difficult + 1};
+}
+
+bool StageManager::IsTopFloor() const { return tower.floor >= towerMaxFloor[Index(tower.type)]; }
+
+StageManager::Tower StageManager::FrontierStage(int ahead) {
+  int next = Preferences::GetInt("HighLevel") + ahead;
+  Tower stage = GetTowerTypeWithItemLevel(next);
+  bool difficultyDone = LevelOf({TowerType::Tower12, towerMaxFloor[towerNum - 1], stage.difficult}) < next;
+  if (!difficultyDone) return stage;
+  return stage.difficult + 1 < DifficultLvMax ? Tower{TowerType::Tower0, 1, stage.difficult + 1} : stage;
+}
+
+int StageManager::GetHighDifficultLv() {
+  return std::clamp(Preferences::GetInt("HighLevel") / levelsPerDifficulty, 0, DifficultLvMax - 1);
+}
+
+int StageManager::GetTowerType(int lv) const {
+  int t = 0;
+  while (t < towerNum - 2 && towerAccumFloor[t + 1] < lv) ++t;
+  return t;
+}
+
+void StageManager::SetTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum = n; }
+void StageManager::UpTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum += n; }
+
+COMPONENT(StageManager, FIELDS(), OPERATIONS());

@@ -1,0 +1,45 @@
+#include "dungeon/portal_object_script.h"
+#include "core/world_view_ui.h"
+#include "platform/collider.h"
+#include "screens/char_control_ui.h"
+
+void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
+
+void PortalObjectScript::SetType(int t) {
+  type = t;
+  onEffect->SetActive(false), offEffect->SetActive(false);
+}
+
+void PortalObjectScript::OnPortal(bool on, bool clear) {
+  Get<Collider>()->SetOn(on);
+  onEffect->SetActive(on);
+  clearEffect->SetActive(on && clear && !clearEffect->ActiveSelf());
+  offEffect->SetActive(!on);
+}
+
+std::string PortalObjectScript::Caption() const {
+  auto& stages = the<StageManager>();
+  switch (type) {
+    case Down: return stages.GetDownFloorName();
+    case Up: return stages.GetUpFloorName();
+    case FirstFloor: case LastFloor: case OtherWorldExit: return stages.GetStageName(true);
+    case ToOtherWorld: case SlimeDungeon:
+      return "<color=#AD84FF>" + StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true) + "</color>";
+    default: return "";
+  }
+}
+
+void PortalObjectScript::TriggerEnter(Collider& other) {
+  if (!other.Tagged("Player")) return;
+  // Several such portals may stand together: the one he touches says where it goes.
+  if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
+  if (std::string caption = Caption(); !caption.empty()) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, caption);
+  the<CharControlUI>().SettingPortalBt(true, type);
+}
+void PortalObjectScript::TriggerExit(Collider& other) {
+  if (!other.Tagged("Player")) return;
+  the<WorldVIewUI>().DisablePortalTextUI();
+  the<CharControlUI>().SettingPortalBt(false, 0);
+}
+
+COMPONENT(PortalObjectScript, FIELDS(type), OPERATIONS());

@@ -1,0 +1,24 @@
+// A portal that leads to another stage. The hero's touch shows where to and offers the portal button.
+#pragma once
+#include "core/stage_manager.h"
+#include "platform/scene.h"
+
+class PortalObjectScript : public Component {
+ public:
+  enum Kind { Down, Up, FirstFloor = 4, ToOtherWorld, LastFloor, OtherWorldExit, SlimeDungeon };   // 2 and 3: ways to open the portal screen
+  int type = Down;
+  StageManager::OtherWorld otherWorldInfo;                // where kinds 5 and 8 lead
+  void SetType(int t);
+  void SetOtherWorldInfo(StageManager::OtherWorld other) { otherWorldInfo = other; }
+  void OnPortal(bool on, bool clear);
+
+ protected:
+  void Wake() override;
+  void TriggerEnter(Collider& other) override;
+  void TriggerExit(Collider& other) override;
+
+ private:
+  std::string Caption() const;
+
+  Ref<Object> onEffect, offEffect, clearEffect;
+};

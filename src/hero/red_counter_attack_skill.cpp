@@ -1,0 +1,19 @@
+#include "hero/red_counter_attack_skill.h"
+#include "hero/element_bonus.h"
+#include "hero/player_info.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(RedCounterAttackSkill, FIELDS(), OPERATIONS());
+
+void RedCounterAttackSkill::SetManaWave(BigInt dam, int armorLevel) {
+  static constexpr struct { double first, step; } bands[] = {{1, 0.04}, {5, 0.16}, {21, 0.8}, {101, 4.8}, {481, 28.8}};
+  int band = std::clamp(armorLevel / 100, 0, 4);
+  lvMul = bands[band].first + bands[band].step * (armorLevel - 100 * band);
+  damage = std::move(dam);
+  ManaWaveCharSkill::SetManaWave();
+}
+BigInt RedCounterAttackSkill::Damage() const {
+  double factor = lvMul * ElementBonusWithEquipment(Element::Soul);
+  return damage <= 0 ? 0 : damage.Scaled(factor) + the<PlayerInfo>().GetAmountSkillPower(0).Scaled(factor * 0.01);
+}

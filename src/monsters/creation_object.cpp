@@ -1,0 +1,52 @@
+#include "monsters/creation_object.h"
+#include "hero/effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+
+COMPONENT(CreationObjectMonsterInfo, FIELDS(), OPERATIONS());
+COMPONENT(CreationObjectMonsterAction, FIELDS(), OPERATIONS());
+
+Routine CreationObjectMonsterInfo::DeathRoutine() {
+  deathRoutineIng = true;
+  EndHitFlash();
+  if (healthBar) healthBar->SetActive(false);
+  mAction->SetAniDeath();
+  vec2 here = object().Position();
+  the<EffectManager>().CreateDeathBigMonEffect(here, vec2(1));
+  the<MonsterManager>().UnregisterMonster(&object());
+  if (targetOtherWorldBossMonsterInfo) targetOtherWorldBossMonsterInfo->DestroyShield();
+  co_await Seconds(0.4f);
+  the<EffectManager>().CreateSummonMonsterEffect(here);
+  co_await Seconds(0.1f);
+  the<MonsterManager>().CreateOtherWorldRandomBossMonster(nowRoom, here);
+  co_await Seconds(0.5f);
+  object().SetActive(false);
+}
+
+Routine CreationObjectMonsterAction::CheckPattern() {
+  patternOn = true;
+  co_await Seconds(0.05f);
+  while (true) {
+    bool here = the<PlayerInfo>().nowPos == mInfo->nowRoom;
+    if (mInfo->isAlive && !attackOn && here && TargetDistance() < scanDist) {
+      UpgradeScanDist();
+      AttackToPlayer();
+    }
+    co_await Seconds(0.5f);
+  }
+}
+Routine CreationObjectMonsterAction::AttackToPlayer() {
+  constexpr int mostInRoom = 300;
+  auto& monsters = the<MonsterManager>();
+  attackOn = true;
+  if (monsters.GetNowAmountMonsterNum(mInfo->nowRoom) <= mostInRoom) {
+    Find("CastingEffect")->Restart();
+    co_await Seconds(0.16f * aniSpeedFixValue);
+    monsters.CreateOtherWorldMonster(mInfo->nowRoom, Find("Creation")->Position(), RandomInt(0, 100) > 89);
+  }
+  co_await Seconds(1.6f * aniSpeedFixValue);
+  attackOn = false;
+}

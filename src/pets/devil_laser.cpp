@@ -1,0 +1,29 @@
+#include "pets/devil_laser.h"
+#include "core/directions.h"
+#include "platform/effects.h"
+#include "platform/registration.h"
+#include "platform/sound_source.h"
+
+COMPONENT(DevilLaser, FIELDS(), OPERATIONS());
+
+void DevilLaser::SetAttack(BigInt power, vec2 direction) {
+  damage = std::move(power), direcVec = direction;
+  object().SetAngle(AngleOf(direction));
+  attackedColList.Clear();
+  AttackRoutine();
+}
+Routine DevilLaser::AttackRoutine() {
+  auto beam = Get<Collider>();
+  beam->SetOn(false);
+  Get<SoundSource>()->Play();
+  co_await Seconds(0.15f);
+  beam->SetOn(true);
+  co_await Seconds(0.15f);
+  beam->SetOn(false);
+  co_await Seconds(0.6f);
+  object().SetActive(false);
+}
+void DevilLaser::TriggerEnter(Collider& other) {
+  auto monster = LivingMonster(other);
+  if (monster && attackedColList.Add(other)) monster->TakenDamage(damage, direcVec * 2300.0f, true, false, nullptr);
+}

@@ -1,0 +1,60 @@
+// The entry of the slime dungeon: which world it is, and what up to four jellies add to the run.
+#pragma once
+#include <array>
+#include "core/stage_manager.h"
+#include "platform/found.h"
+#include "platform/widget.h"
+#include "screens/monster_drop_item_info.h"
+
+class SlimeDungeonPopupUI : public Component {
+ public:
+  enum class PlusDungeonOption { Exp, Gold, Drop, Time, Vyre };
+  static constexpr int maxSlimeNum = 8, selectedSlotMaxNum = 4;
+  bool panelOn = false, inventoryPopupOn = false;
+  int dungeonBossType = 0;                                // which of the two bosses waits there
+
+  void FirstSetSlimeDungeonNum(StageManager::OtherWorld offered);
+  void SetSlimeDungeonPopup(bool on);
+  void SetItemInfoBox(int itemNum);                       // of a row of the drops; -1 closes it
+  void EnterDungeon();
+  int GetDungeonBossType() const { return dungeonBossType; }
+
+  // ---- options
+  static PlusDungeonOption GetPlusValueType(const ItemInfo& item);
+  static int GetPlusValue(const ItemInfo& item);
+  int GetAmountOptionValue(PlusDungeonOption option) const;                       // of the slots
+  int GetPlusDungeonOption(PlusDungeonOption option) const { return run.at(static_cast<int>(option)); }   // of the last run
+
+  // ---- what can be put in: materials of the bag, and the warehouse's jellies (slime_dungeon_items.cpp)
+  void ClickOptionItemButton(int n);
+  void InventoryPopupOn(bool on);
+  void TouchIcon(int n);
+  void EquipNowSelectItem();
+  void UnsetNowSelectItem();
+
+ private:
+  struct ItemSource { std::shared_ptr<ItemInfo> item; int storageIndex = -1; };   // -1: the bag
+  void BuildWorld();
+  void ShowSlots();
+  bool TakeItems();
+
+  int Free(const ItemInfo& item) const;                   // pieces that are in no slot
+  void SettingInventoryIconObjects();
+  void ShowIcon(int n);
+
+  StageManager::OtherWorld otherWorld{OtherWorldType::None};
+  StageManager::OtherWorld built{OtherWorldType::None};   // what the popup shows
+  bool setAndEnterOk = false;                             // an offer waits to be entered
+  MonsterDropItemInfo::List dropItemList;
+  std::array<ItemSource, selectedSlotMaxNum> slots;
+  std::array<int, 5> run{};
+  int nowSelectSlotItemNum = 0, nowSelectNum = -1;        // the slot that is filled, and the item touched for it
+  std::vector<ItemSource> itemSources;
+  std::vector<Ref<Object>> invenIconObjs;
+
+  Found<Panel> panel{"Canvas/SlimeDungeonPopup"}, inventory{"Canvas/SlimeDungeonPopup/PopupInventory"};
+  Found<Object> popup{"Canvas/SlimeDungeonPopup/Popup"}, optionPopup{"Canvas/SlimeDungeonPopup/SlotOptionPopup"};
+  Found<Object> dropRows{"Canvas/SlimeDungeonPopup/DropItemPopup/Contents/Contents"};
+  Found<Object> icons{"Canvas/SlimeDungeonPopup/PopupInventory/Popup/Panel/ScrollRect/Contents"};
+  Found<Widget> itemBox{"Canvas/SlimeDungeonPopup/ItemInfoBox"};
+};

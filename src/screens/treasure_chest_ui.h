@@ -1,0 +1,23 @@
+// The popup through which the player opens a floor's treasure chest by hand. It shows two lists: the first is always his, the second
+// for an advertisement that he watched to the end, or with the reward pass.
+#pragma once
+#include "monsters/chest_info.h"
+
+class TreasureChestUI : public Component {
+ public:
+  bool treasureChestPanelOn = false;
+  bool adsCheck = false;                                  // the second list is granted too
+  void SetTreasureChestInfo(Ref<TreasureChestInfo> chest);   // the one that it opens from now on, or none
+  void SetTreasureContentsAndOpnePanel();
+  void ClickGetButton();
+  void ClickAdsButton();                                  // its sound; RewardedAdsButton shows the advertisement
+  void SetAdsOk();                                        // it was watched
+  void ClosePanel();
+  void BuyRewardPassAndTryChange();
+  bool GetAdsCheck() const { return adsCheck; }
+
+ private:
+  void ShowList(int n, const ChestInfo::ItemSets& sets) const;
+  Ref<TreasureChestInfo> treasureChestInfo;
+  bool open = false;                                      // once is enough
+};

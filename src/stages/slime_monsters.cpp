@@ -1,0 +1,105 @@
+#include "stages/slime_monsters.h"
+#include <algorithm>
+#include "hero/effect_manager.h"
+#include "hero/player_info.h"
+#include "monsters/monster_attack.h"
+#include "monsters/monster_loot.h"
+#include "platform/effects.h"
+#include "platform/random.h"
+#include "platform/registration.h"
+#include "platform/scene.h"
+#include "platform/sound_source.h"
+#include "screens/monster_drop_item_info.h"
+#include "stages/slime_monster_regen_system.h"
+
+COMPONENT(SlimeWorldMonsterInfo, FIELDS(slimeNum), OPERATIONS());
+COMPONENT(SlimeMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SlimeStraightMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SlimeBossMonsterAction, FIELDS(), OPERATIONS());
+
+// ---- what they leave
+void SlimeWorldMonsterInfo::DropRewards() {
+  auto run = SlimeMonsterRegenSystem::Running();
+  if (!run) return;
+  auto& effects = the<EffectManager>();
+  vec2 here = object().Position(), above = here + vec2(0, 0.5f);
+  if (haveGolds > 0) {
+    BigInt gold = haveGolds * run->GetGoldMul100() / 100;
+    effects.CreateGoldBall(here, gold), run->AddEarnedGold(gold);
+  }
+  if (haveVyres >= 1) {
+    int vyres = haveVyres * (run->GetvyreLv() + 1);
+    effects.CreateVyreBall(here, vyres), run->AddEarnedVyre(vyres);
+  }
+  if (haveExps > 0) {
+    BigInt exps = haveExps * 2 * run->GetExpMul100() / 100;
+    the<PlayerInfo>().GetExps(exps), run->AddEarnedExp(exps);
+  }
+  double luck = MonsterLoot(*this).Luck() + run->GetDropPer();
+  auto jelly = [&](double chance) { if (MonsterLoot::Below(luck * chance)) DropSlimeJelly(); };
+  if (monType == 0) {
+    jelly(0.0015);
+    if (MonsterLoot::Below(0.55)) run->SetPlusSecItem(1, above);
+  } else if (monType < 100) {
+    jelly(0.01);
+    if (MonsterLoot::Below(0.7)) run->SetPlusSecItem(3, above);
+  } else {
+    run->SetPlusSecItem(7, above);
+    jelly(difficultItem + 20), jelly(difficultItem + 20);
+    if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20))) DropItem(static_cast<ItemCode>(13014 + 2 * monTower + slimeNum));
+  }
+}
+void SlimeWorldMonsterInfo::DropSlimeJelly() const {
+  constexpr int betterBelow[] = {45, 75, 85, 95, 100}, worse[] = {90, 60, 30};   // by kind; of the lower quality, by difficulty
+  int type = static_cast<int>(std::ranges::upper_bound(betterBelow, RandomInt(0, 100)) - betterBelow), quality = 0;
+  if (difficultItem <= 9) quality = difficultItem / 3 + !MonsterLoot::Below(worse[difficultItem % 3]);
+  DropItem(MonsterDropItemInfo::GetSlimeJellyEnum(quality, type));
+}
+void SlimeWorldMonsterInfo::DropItem(ItemCode item) const { the<EffectManager>().CreateDropItem(nowRoom, RandomItemDropPosition(), 1, item, 1, true); }
+
+// ---- the boss
+void SlimeBossMonsterAction::Wake() {
+  MiddleBossMonsterAction::Wake();
+  skillAttack = Find("SkillBox1")->Get<MonsterAttack>();
+  skillAttack->SetMonsterInfo(mInfo);
+}
+void SlimeBossMonsterAction::DisableSkill() {
+  MiddleBossMonsterAction::DisableSkill();
+  skillAttack->UnsetAttack();
+  Find("Smoke")->Get<Particles>()->Stop();
+}
+void SlimeBossMonsterAction::PushPlusOffOption() {
+  if (skillOn) DisableSkill();
+  MiddleBossMonsterAction::PushPlusOffOption();
+}
+Routine SlimeBossMonsterAction::SkillRoutine() {
+  auto smoke = Find("Smoke");
+  BeginSkill();
+  co_await Seconds(0.1f * aniSpeedFixValue);
+  smoke->Get<Particles>()->Play();
+  moveVec = AimAndFace();
+  for (int k = 0; k < 35; ++k) {                          // leans back
+    AddForce(moveVec * ((6.f * k - 600) * mulMoveSpeed));
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  smoke->Get<SoundSource>()->Play();
+  LetGo();
+  for (int k = 0; k < 70; ++k) {
+    AddForce(moveVec * ((35.f * (35 - k) + 550) * mulMoveSpeed));
+    if (k == 5) skillAttack->SetAttack();
+    skillAttack->SetAttackDirec(rig->Velocity() * 400.f);
+    co_await Seconds(0.02f * aniSpeedFixValue);
+  }
+  DisableSkill();
+  co_await Seconds(0.2f * aniSpeedFixValue);
+  co_await EndSkill();
+  skillOn = false;
+}
+void SlimeBossMonsterAction::CollisionEnter(Collider& other, vec2 point) {
+  if (!other.Tagged("World")) return;
+  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
+  int side = away.x > away.y ? 0 : 1;
+  moveVec[side] = -moveVec[side], speed[side] = -speed[side];
+  rig->SetVelocity(speed);
+  if (side == 0) FaceTowards(moveVec.x);
+}
