@@ -1,3 +1,4 @@
+#include "platform/physics_world.h"
 #include "platform/content.h"
 #include "platform/physics.h"
 #include "test_game.h"

@@ -1,3 +1,4 @@
+#include "platform/input.h"
 #include "test_game.h"
 #include <unistd.h>
 #include "platform/screens.h"

@@ -1,5 +1,6 @@
 scene("GameManager", {
   StageManager {},
+  StageBuilder {},
   QuickPortalManager {},
   PortalUI {},
   QuestManager {},

@@ -4,6 +4,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/collider.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

@@ -1,6 +1,8 @@
 #include "bosses/enemy_bounce_ball.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "monsters/monster_info.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"

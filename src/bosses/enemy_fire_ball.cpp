@@ -1,7 +1,9 @@
 #include "bosses/enemy_fire_ball.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "monsters/monster_info.h"
 #include "platform/body.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

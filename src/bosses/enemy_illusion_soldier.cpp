@@ -5,6 +5,7 @@
 #include "monsters/monster_info.h"
 #include "platform/animator.h"
 #include "platform/body.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"

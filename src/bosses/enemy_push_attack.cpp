@@ -1,6 +1,8 @@
 #include "bosses/enemy_push_attack.h"
 #include "hero/player_info.h"
+#include "monsters/monster_info.h"
 #include "platform/body.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"

@@ -7,13 +7,13 @@
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
 #include "hero/effect_manager.h"
+#include "hero/owned.h"
 #include "monsters/monster_manager.h"
 #include "platform/camera.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "screens/in_app_purchase_manager.h"
 
 COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, dodges), OPERATIONS());
 
@@ -45,7 +45,7 @@ void FinalBossMonsterInfo::CountDeath() {
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);
   bool closing = !FindInScene("Canvas");                  // then the next kill grants it
-  if (kills == "KilledDarkLord" && killed >= 5 && !closing && !the<InAppPurchaseManager>().haveArcherGod) the<InAppPurchaseManager>().BuyArcherGod();
+  if (kills == "KilledDarkLord" && killed >= 5 && !closing && !Owned::haveArcherGod) Tell(CostumeEarned{9});
 }
 
 // ---- its things

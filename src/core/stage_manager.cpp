@@ -1,5 +1,6 @@
 #include "core/stage_manager.h"
 #include <algorithm>
+#include "core/background_music_manager.h"
 #include "platform/storage.h"
 
 static constexpr int Index(auto type) { return static_cast<int>(type); }
@@ -51,5 +52,81 @@ int StageManager::GetTowerType(int lv) const {
 
 void StageManager::SetTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum = n; }
 void StageManager::UpTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum += n; }
+
+// ---- changes
+// What was stored may come from another version or a broken file: it is used as an index.
+static StageManager::Tower StoredStage() {
+  int type = std::clamp(Preferences::GetInt("TowerType"), 0, StageManager::towerNum - 1);
+  return {static_cast<TowerType>(type), std::clamp(Preferences::GetInt("TowerFloor", 1), 1, StageManager::towerMaxFloor[type]),
+          std::clamp(Preferences::GetInt("TowerDifficult"), 0, StageManager::DifficultLvMax - 1)};
+}
+
+void StageManager::Start() {
+  highLevel = Preferences::GetInt("HighLevel");
+  tower = StoredStage();
+  SettingStage();
+}
+
+void StageManager::ChangeStage(Tower t) {
+  changeTarget = t;
+  if (t.type == TowerType::None) return;
+  Change(false);
+}
+
+void StageManager::ChangeStage(OtherWorld o) {
+  if (!IsTargetOtherWorldValid() || o.type != changeTargetOtherWorld.type || o.difficult != changeTargetOtherWorld.difficult) return;
+  if (static_cast<size_t>(o.type) >= otherRoomSize.size()) return;
+  Change(true);
+}
+
+void StageManager::Change(bool toOtherWorld) {
+  nowStatusInOtherWorld = toOtherWorld;
+  Stop("ChangeStageRoutine");                              // else the end of an earlier change would lift this one's cover
+  ChangeStageRoutine();
+}
+
+void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
+  cloudAutoSave = cloudSave;
+  highLevel = Preferences::GetInt("HighLevel");
+  ChangeStage(StoredStage());
+}
+
+Routine StageManager::ChangeStageRoutine() {
+  Ref<Object> cover = FindInScene("Canvas2/ChangeStagePanel");
+  if (cover) cover->Restart();
+  Tell(StageLeft{});
+  CommitTarget();
+  SettingStage();
+  Tell(StageChanged{});
+  co_await RealSeconds(0.9f);
+  if (cover) cover->SetActive(false);
+  changeTarget.type = TowerType::None;
+  the<BackgroundMusicManager>().SetChangeStage();
+}
+void StageManager::CommitTarget() {
+  if (nowStatusInOtherWorld) {
+    other = changeTargetOtherWorld, changeTargetOtherWorld = {};
+  } else if (changeTarget.type != TowerType::None) {
+    tower = changeTarget;
+    Preferences::SetInt("TowerType", static_cast<int>(tower.type));
+    Preferences::SetInt("TowerFloor", tower.floor);
+    Preferences::SetInt("TowerDifficult", tower.difficult);
+  }
+}
+
+// ---- the clear
+void StageManager::ClearConditionMinusAndCheck(int t) {
+  if (t == 0) --clearConditionMonNum;
+  if (clearConditionMonNum > 0) return;
+  Tell(FloorCleared{});
+  the<BackgroundMusicManager>().SetChangeBossBgm(false);
+}
+void StageManager::RaiseHighLevel() {
+  int level = GetStageLevel();
+  if (level <= highLevel) return;
+  if (tower.type == TowerType::Tower12 && IsTopFloor()) level += 5;   // the next level is the next difficulty's first floor
+  highLevel = level;
+  Preferences::SetInt("HighLevel", level);
+}
 
 COMPONENT(StageManager, FIELDS(), OPERATIONS());

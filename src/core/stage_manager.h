@@ -3,7 +3,14 @@
 #include <string>
 #include <glm/vec4.hpp>
 #include "core/stage_tables.h"
+#include "platform/news.h"
 #include "platform/scene.h"
+
+// What StageManager tells, in this order.
+struct StageLeft {};
+struct StageEntered {};                                   // also when the game starts. The new floor stands when all have heard it
+struct StageChanged {};
+struct FloorCleared {};                                   // the last of the monsters that count has died
 
 class StageManager : public Component, public StageTables {
  public:
@@ -55,13 +62,16 @@ class StageManager : public Component, public StageTables {
   void ChangeStage(Tower t);
   void ChangeStage(OtherWorld o);                         // only to changeTargetOtherWorld
   void ChangeStageInfoWithCloud(bool cloudSave);          // after a load: goes to the stored stage
-  void SettingStage();
+  void SettingStage() { Tell(StageEntered{}); }
 
   // ---- clearing the floor; t is always 0
   void SetTargetClearCondition(int t, int n);
   void UpTargetClearCondition(int t, int n);
   void ClearConditionMinusAndCheck(int t);                // one of those monsters has died
   bool ClearConditionMonNumZero() const { return clearConditionMonNum == 0; }
+  void RaiseHighLevel();                                  // this stage is cleared
+
+  bool cloudAutoSave = true;                              // the cloud saves at this change
 
  protected:
   void Start() override;
@@ -69,12 +79,7 @@ class StageManager : public Component, public StageTables {
  private:
   void Change(bool toOtherWorld);
   Routine ChangeStageRoutine();
-  void EndStage();
   void CommitTarget();
-  void RaiseHighLevel();
-  void RollClearRewards();
-  Routine OneSecondLater();
 
-  bool cloudAutoSave = true;
   Tower changeTarget;
 };

@@ -33,6 +33,7 @@ class StageTables {
   static constexpr int otherRoomNum = 1;                             // every other world is one room
   using PerOther = std::array<int, 19>;                              // the last two slime worlds are never built
   static const std::array<glm::ivec2, 19> otherRoomSize;
+  static constexpr int slimeWorldNum = 8;
   static constexpr PerOther otherStyle{2, 5, 1, 4, 4, 4, 4, 6, 4, 6, 6, 7, 8, 7, 8, 7, 8, 7, 8};
   static constexpr PerOther otherNormalMonNum{60, 60, 60, 50, 50, 290, 0, 0, 0, 30, 30, 120, 120, 120, 120, 120, 120, 120, 120};
   static constexpr PerOther otherSpecialMonNum{20, 20, 20, 30, 30, 70, 0, 0, 0, 30, 30, 30, 30, 30, 30, 30, 30, 30, 30};

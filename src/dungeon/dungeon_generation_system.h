@@ -7,12 +7,16 @@
 #include <glm/vec2.hpp>
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generator.h"
+#include "platform/news.h"
 #include "platform/scene.h"
+
+using glm::ivec2;
+struct FloorStands {};                                     // with all of its objects
+struct TownStands { Ref<Object> puppet, knights[2]; ivec2 room; };
 
 class PortalObjectScript;
 struct Cells;
 class TileMap;
-using glm::ivec2;
 
 class DungeonGenerationSystem : public Component, public DungeonGenerator {
  public:

@@ -3,12 +3,9 @@
 #include "core/light2d_twinkle.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
-#include "hero/artifact_manager.h"
-#include "monsters/map_check_manager.h"
 #include "platform/random.h"
 #include "platform/tile_map.h"
 #include "platform/walls.h"
-#include "stages/slime_monster_regen_system.h"
 
 void DungeonGenerationSystem::SettingMap(int h, int w, ivec2 rSize, int towerSt, bool otherW) {
   deferenceStyle = towerSt != saveTowerStyle, saveTowerStyle = towerSt;
@@ -78,7 +75,7 @@ void DungeonGenerationSystem::SetSlimeLand() {
     vec2 place{RandomFloat(0.1f * size.x, 0.9f * size.x), RandomFloat(0.37f * size.y, 0.9f * size.y)};
     CopyAt(SlimePath(SlimeLand(), "Obj_", kind), *objectsTf, place + vec2{3.5f, 1.5f});
   }
-  Copy("Prefabs/System/SlimeDungeon/SlimeRegenManager", *objectsTf).Get<SlimeMonsterRegenSystem>()->SetRegenOn();
+  Copy("Prefabs/System/SlimeDungeon/SlimeRegenManager", *objectsTf);   // StageBuilder starts it
 }
 
 // ---- doors
@@ -153,14 +150,5 @@ void DungeonGenerationSystem::SetAstarPath() {
 
 Routine DungeonGenerationSystem::OneFrameLaterAstarPath() {
   co_await NextStep();
-  auto& rooms = the<MapCheckManager>();
-  rooms.CheckColliderSetting(width, height, roomSize.x, roomSize.y);
-  int glasses = the<ArtifactManager>().GetMagicGlassesLevel();
-  if (otherWorld) rooms.EnableOpenWorldMinimap(glasses >= 4 ? 4 : 3);
-  else {
-    rooms.EnableRoomBasedMinimap();
-    if (glasses >= 4) rooms.MapAllRoomDirectionView();
-    else if (glasses >= 1) rooms.MapPartialRoomView(glasses);
-    else rooms.ChangeMapInfo(firstPos, 1, false);
-  }
+  Tell(FloorStands{});
 }

@@ -1,7 +1,8 @@
 #include "dungeon/portal_object_script.h"
+#include "core/offered.h"
 #include "core/world_view_ui.h"
 #include "platform/collider.h"
-#include "screens/char_control_ui.h"
+#include "platform/physics_world.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
 
@@ -34,12 +35,12 @@ void PortalObjectScript::TriggerEnter(Collider& other) {
   // Several such portals may stand together: the one he touches says where it goes.
   if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
   if (std::string caption = Caption(); !caption.empty()) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, caption);
-  the<CharControlUI>().SettingPortalBt(true, type);
+  Tell(Offered{Offered::Portal, true, type});
 }
 void PortalObjectScript::TriggerExit(Collider& other) {
   if (!other.Tagged("Player")) return;
   the<WorldVIewUI>().DisablePortalTextUI();
-  the<CharControlUI>().SettingPortalBt(false, 0);
+  Tell(Offered{Offered::Portal, false});
 }
 
 COMPONENT(PortalObjectScript, FIELDS(type), OPERATIONS());

@@ -1,13 +1,15 @@
 // The people in the start room, the healing circles, and the marks over heads.
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/inventory_manager.h"
-#include "monsters/monster_manager.h"
-#include "monsters/npc_supporter.h"
+#include "hero/quest_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "platform/tile_map.h"
 
 void DungeonGenerationSystem::Wake() {
+  Listen<BagSaved>(*this, &DungeonGenerationSystem::GoddessNpcMarkCheckAndSet);
+  Listen<QuestMark>(*this, [](DungeonGenerationSystem& town, const QuestMark& mark) { town.QuestNpcMarkOn(mark.kind); });
+  Listen<PortalWanted>(*this, [](DungeonGenerationSystem& dungeon, const PortalWanted& portal) { dungeon.CreateOtherWorldPortal(portal.place, portal.to); });
   stageManager = Get<StageManager>();
   tilemap = FindInScene("Grid/TileMap_Base")->Get<TileMap>();
   objectsTf = FindInScene("Objects");
@@ -134,16 +136,6 @@ void DungeonGenerationSystem::GoddessNpcMarkCheckAndSet() {   // she exchanges u
   for (int d = 0; d < StageManager::DifficultLvMax; ++d) any |= the<InventoryManager>().ExistsInventoryItem(ItemCode::OtherWorldItem + d);
   goddessNPC->Find("Exclamation")->SetActive(any);
 }
-// The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
 void DungeonGenerationSystem::FirstSetRoom() {
-  if (townsfolk.empty()) return;
-  puppetNPC->Get<MonsterInfo>()->SetMonster(false, true);
-  puppetNPC->Get<MonsterInfo>()->SetRoom(firstPos.x, firstPos.y);
-  for (auto* knight : {&knightNPC0, &knightNPC1}) {
-    auto info = (*knight)->Get<MonsterInfo>();
-    info->SetMonster(false, false);
-    info->SetRoom(firstPos.x, firstPos.y);
-    (*knight)->Get<NpcSupporterAction>()->SetStandPos((*knight)->Position());
-    the<MonsterManager>().FirstSetRoom(firstPos.x, firstPos.y, *knight);
-  }
+  if (!townsfolk.empty()) Tell(TownStands{puppetNPC, {knightNPC0, knightNPC1}, firstPos});
 }

@@ -22,7 +22,7 @@ void ArrowAttack::SetAttack(vec2 direc) {
   Launch(direc, {kind.drift, speed, steps, kind.hidesAfter});
 }
 
-void ArrowAttack::Hit(Collider& hitBox, MonsterInfo& monster) {
+void ArrowAttack::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
   monster.TakenDamage(the<PlayerInfo>().GetAmountAttackPower(nowWeapon), direcVec * kind.push, false, false, nullptr);
   if (++piercingCnt == piercingNum) EndFlight(1);

@@ -17,7 +17,7 @@ class ArrowAttack : public FlyingArrow {
 
  private:
   bool CanHit() const override { return piercingCnt < piercingNum; }
-  void Hit(Collider& hitBox, MonsterInfo& monster) override;
+  void Hit(Collider& hitBox, Enemy& monster) override;
 
   Kind kind;
   int nowWeapon = 0;                                      // the slot whose power it has

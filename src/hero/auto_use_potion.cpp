@@ -1,17 +1,17 @@
 #include "hero/auto_use_potion.h"
+#include "hero/owned.h"
 #include "hero/player_info.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "screens/in_app_purchase_manager.h"
 
 COMPONENT(AutoUsePotion, FIELDS(), OPERATIONS());
 
 static void Set(bool& option, const char* key, bool on) { Preferences::SetInt(key, option = on); }
 
 void AutoUsePotion::TrySetAutoUsePotion() {
-  autoUsePotionOn = the<InAppPurchaseManager>().haveAutoUsePotion && Preferences::GetInt("AutoUsePotionActive") == 1;
-  if (!the<InAppPurchaseManager>().haveAutoUsePotion) return;
+  autoUsePotionOn = Owned::haveAutoUsePotion && Preferences::GetInt("AutoUsePotionActive") == 1;
+  if (!Owned::haveAutoUsePotion) return;
   autoReUseBuffOk = Preferences::GetInt("AutoReUseBuffOk") == 1, autoStartUseBuffOk = Preferences::GetInt("AutoStartUseBuffOk") == 1;
   targetHp = Preferences::GetInt("AutoTargetHp"), targetMp = Preferences::GetInt("AutoTargetMp");
   auto half = [](int64_t most) { return static_cast<int>(static_cast<float>(most) * 0.5f); };

@@ -3,7 +3,11 @@
 #include <string>
 #include "platform/animator.h"
 #include "platform/body.h"
+#include "platform/news.h"
 #include "platform/object.h"
+
+struct DashLoads { std::string seconds, left; float share; };   // to the next dash; dashes that are left
+struct DashRefused {};
 
 class ManaOrbCharSkill;
 class PlayerInfo;

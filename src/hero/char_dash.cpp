@@ -6,18 +6,17 @@
 #include "hero/char_skill_manager.h"
 #include "hero/duration_system.h"
 #include "hero/effect_manager.h"
+#include "hero/owned.h"
 #include "hero/player_info.h"
 #include "platform/effects.h"
 #include "platform/scene.h"
-#include "screens/char_control_ui.h"
-#include "screens/in_app_purchase_manager.h"
 
 static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
 
 void CharController::UseDashFunc() {
   if ((skillIng && pInfo->GetDivine()) || dashIng || frozenIng || pInfo->IsDead()) return;
   if (dashHaveNum < 1) {
-    the<CharControlUI>().dashBt->GetInChildren<Animator>()->SetTrigger("Fail");
+    Tell(DashRefused{});
     the<SoundEffectManager>().UseFailUseSkillSound();
     return;
   }
@@ -86,11 +85,9 @@ Routine CharController::DashDelay() {
   }
 }
 void CharController::ShowDash() {
-  auto& hud = the<CharControlUI>();
   bool loading = dashHaveNum < dashAccumMax;
-  hud.dashTx->text = loading ? Fixed(dashCount, 1) : "";
-  hud.dashGauge->amount = loading ? dashCount / dashTargetSec : 0;
-  hud.dashAccumTx->text = dashAccumMax > 1 && dashHaveNum > 0 ? std::to_string(dashHaveNum) : "";
+  Tell(DashLoads{loading ? Fixed(dashCount, 1) : "", dashAccumMax > 1 && dashHaveNum > 0 ? std::to_string(dashHaveNum) : "",
+                 loading ? dashCount / dashTargetSec : 0});
 }
 
 void CharController::SetDashInit() {
@@ -104,11 +101,10 @@ void CharController::SetDashInit() {
   ShowDash();
 }
 void CharController::ResetDashAccumMax() {
-  the<CharControlUI>().dashBt->SetActive(true);
   dashAccumMax = 1 + Learnt(CharSkill::DashAccumNum);
 }
 void CharController::ResetDashCoolDownTime() {
-  dashTargetSec = 2.5f - 0.5f * Learnt(CharSkill::DashCooldownTime) - (the<InAppPurchaseManager>().haveArcherGod ? 0.5f : 0);
+  dashTargetSec = 2.5f - 0.5f * Learnt(CharSkill::DashCooldownTime) - (Owned::haveArcherGod ? 0.5f : 0);
   dashCount = std::min(dashCount, dashTargetSec);
 }
 void CharController::ResetDashDistance() { dashDistance = 1 + 0.25f * Learnt(CharSkill::DashDistance); }

@@ -3,16 +3,12 @@
 #include "hero/drop_item_info.h"
 #include "hero/item_radar.h"
 #include "platform/scene.h"
-#include "screens/treasure_chest_ui.h"
 
 void CharController::GetItemFunc() {
   auto drop = Find("ItemRadar")->Get<ItemRadar>()->GetItemTfInRadar(0);
   auto info = drop ? drop->Get<DropItemInfo>() : nullptr;
   if (!info || !info->itemInfo || !info->itemInfo->ItemSetOk()) return;
-  if (info->itemInfo->item == ItemCode::TreasureChest) {
-    the<TreasureChestUI>().SetTreasureContentsAndOpnePanel();
-    return;
-  }
+  if (info->itemInfo->item == ItemCode::TreasureChest) return Tell(ChestTouched{});
   if (info->BagHasRoom()) info->Collect();
   else info->ReplayAnimator();
 }

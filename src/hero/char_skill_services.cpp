@@ -6,11 +6,11 @@
 #include "hero/duration_system.h"
 #include "hero/equipment_manager.h"
 #include "hero/mana_orb_char_skill.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "screens/in_app_purchase_manager.h"
 
 static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
 
@@ -53,7 +53,7 @@ void CharController::SetMoveSpeedMul() {
   moveMul = 1 + 0.01f * the<EquipmentManager>().GetEquipmentOption(ItemOption::MoveSpeed) + the<ArtifactManager>().amountMoveSpeedPlusPer +
             the<PetManager>().GetMoveSpeedPlusPer() + 0.1f * Learnt(CharSkill::MoveSpeedUp);
   if (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::MoveSpeedPotion) > 0) moveMul += 0.2f;
-  if (the<InAppPurchaseManager>().haveJoseonCharacter) moveMul += 0.2f;
+  if (Owned::haveJoseonCharacter) moveMul += 0.2f;
 }
 void CharController::SetSpeedAttackEquipment() {
   float sum = 0.01f * the<EquipmentManager>().GetEquipmentOption(ItemOption::AttackSpeed) + 0.05f * Learnt(CharSkill::AttackSpeedUp) +

@@ -7,11 +7,10 @@
 #include "platform/animator.h"
 #include "platform/collider.h"
 #include "platform/effects.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
-#include "screens/char_control_ui.h"
-#include "stages/slime_monster_regen_system.h"
 
 COMPONENT(DropItemInfo, FIELDS(), OPERATIONS());
 
@@ -39,11 +38,7 @@ void DropItemInfo::DisableItem() {
 }
 ItemPtr DropItemInfo::Take() {
   ItemPtr item = itemInfo->ItemInfoClone();
-  if (isDungeonReward)
-    if (auto slimes = SlimeMonsterRegenSystem::Running()) {
-      bool stack = item->itemType != ItemType::Equipment;
-      slimes->AddEarnedItem(item->item, stack ? static_cast<int>(item->GetItemOptionValue(ItemOption::Number)) : 1);
-    }
+  if (isDungeonReward) Tell(RewardTaken{item});
   itemInfo->ItemGetOkInitSetting();                       // who still lists it sees no item
   DisableItem();
   return item;
@@ -58,7 +53,7 @@ void DropItemInfo::Collect() {
     return;
   }
   bag.GetItem(item, true);
-  the<CharControlUI>().GetItemInfoView(item);
+  Tell(ItemTaken{item});
   the<SoundEffectManager>().UseGetItemSound();
 }
 void DropItemInfo::ReplayAnimator() {

@@ -1,9 +1,14 @@
 // An item on the floor of a room.
 #pragma once
 #include "items/item_info.h"
+#include "platform/news.h"
 #include "platform/object.h"
 
 using glm::ivec2;
+
+struct ItemTaken { ItemPtr item; };                       // into the bag
+struct RewardTaken { ItemPtr item; };                     // of a slime run
+struct ChestTouched {};
 
 class DropItemInfo : public Component {
  public:

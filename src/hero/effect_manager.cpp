@@ -4,12 +4,10 @@
 #include "hero/arrow_multi_attack.h"
 #include "hero/char_skill_manager.h"
 #include "hero/mana_vestige_char_skill.h"
-#include "hero/skill_flame_floor_attack_obj.h"
 #include "hero/skill_manager.h"
-#include "monsters/bullet_script.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "skills/star_drop_shot_obj.h"
+#include "hero/skill_flame_floor_attack_obj.h"
 
 COMPONENT(EffectManager, FIELDS(), OPERATIONS());
 
@@ -120,13 +118,13 @@ void EffectManager::CreateDeathBigMonEffect(vec2 place, vec2 scale) { Take(bigDe
 void EffectManager::CreateDeathBigBigMonEffect(vec2 place, vec2 scale) { Take(bigBigDeaths, place, scale); }
 void EffectManager::CreateSummonMonsterEffect(vec2 place) { Take(summons, place); }
 void EffectManager::CreateBullet(vec2 place, vec2 direction, const BigInt& damage) {
-  Take(bullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+  Take(bullets, place).Get<Launched<BigInt, vec2>>()->SetAttack(damage, direction);
 }
 void EffectManager::CreateIceBullet(vec2 place, vec2 direction, const BigInt& damage) {
-  Take(iceBullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+  Take(iceBullets, place).Get<Launched<BigInt, vec2>>()->SetAttack(damage, direction);
 }
 void EffectManager::CreatePurpleBullet(vec2 place, vec2 direction, const BigInt& damage) {
-  Take(purpleBullets, place).Get<BulletScript>()->SetAttack(damage, direction);
+  Take(purpleBullets, place).Get<Launched<BigInt, vec2>>()->SetAttack(damage, direction);
 }
 
 // ---- weapon skills
@@ -146,7 +144,7 @@ void EffectManager::CreateStarDropShotObjMinTweny() {
   if (stars.copies.size() < 20) Fill(stars, 20);
 }
 void EffectManager::CreateStarDropShotObj(vec2 place, BigInt dam, Ref<SkillStarDropShot> dropShot) {
-  Take(stars, place).Get<StarDropShotObj>()->SetAttack(std::move(dam), dropShot);
+  Take(stars, place).Get<Launched<BigInt, Ref<SkillStarDropShot>>>()->SetAttack(std::move(dam), dropShot);
 }
 void EffectManager::CreateChristmasShotMinTweny() {
   if (gifts.copies.size() < 25) Fill(gifts, 25);

@@ -14,6 +14,12 @@ class SkillStarDropShot;
 
 using glm::ivec2;
 
+// What EffectManager places and switches on before it is told how to attack.
+template <class... How> class Launched : public Component {
+ public:
+  virtual void SetAttack(How... how) = 0;
+};
+
 class EffectManager : public Component {
  public:
   // ---- hits. sn: 0 the normal arrow, else the weapon skill

@@ -3,13 +3,13 @@
 #include "hero/char_controller.h"
 #include "hero/inventory_manager.h"
 #include "hero/skill_manager.h"
+#include "hero/upgrade_costs.h"
 #include "platform/drawings.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
-#include "screens/upgrade_item_ui.h"
 
 COMPONENT(EquipmentManager, FIELDS(), OPERATIONS(ChangePreset));
 
@@ -42,7 +42,7 @@ int EquipmentManager::GetWeaponSkill(int slot) const {
   return weapon ? static_cast<int>(weapon->GetItemOptionValue(ItemOption::Skill)) : 0;
 }
 bool EquipmentManager::GetUpgradePossibleEquipment() const {
-  return std::ranges::any_of(Now(), [](const Worn& worn) { return worn.item->equipType != EquipmentType::Ring && UpgradeItemUI::CheckItemPossible(worn.item); });
+  return std::ranges::any_of(Now(), [](const Worn& worn) { return worn.item->equipType != EquipmentType::Ring && UpgradeCosts::CheckItemPossible(worn.item); });
 }
 
 // ---- putting on and off

@@ -1,4 +1,5 @@
 #include "hero/flying_arrow.h"
+#include "platform/physics_world.h"
 
 void FlyingArrow::SetColliders(bool hit, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(hit);

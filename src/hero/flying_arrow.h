@@ -16,7 +16,7 @@ class FlyingArrow : public Component {
   };
   void Launch(vec2 direc, Flight flight);                 // a longer direction makes it faster
   void EndFlight(int effectDelay) { AttackEndRoutine(effectDelay); }   // physics steps until its end shows
-  virtual void Hit(Collider& hitBox, MonsterInfo& monster) = 0;        // a living monster that it hasn't hit yet
+  virtual void Hit(Collider& hitBox, Enemy& monster) = 0;        // a living monster that it hasn't hit yet
   virtual bool CanHit() const { return true; }
 
   vec2 direcVec{0};

@@ -1,5 +1,6 @@
 #include "hero/hits.h"
 #include "core/directions.h"
+#include "platform/physics_world.h"
 
 vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {
   float angle = arrow.Angle();

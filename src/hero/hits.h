@@ -1,11 +1,11 @@
 // What everything that the hero's side throws at monsters has in common.
 #pragma once
-#include "monsters/monster_info.h"
+#include "hero/enemy.h"
 #include "platform/collider.h"
 
-inline Ref<MonsterInfo> LivingMonster(Collider& hitBox) {   // none for anything but the hit box of a living monster
+inline Ref<Enemy> LivingMonster(Collider& hitBox) {   // none for anything but the hit box of a living monster
   if (!hitBox.Tagged("MonsterHitBox")) return nullptr;
-  auto monster = hitBox.GetInParents<MonsterInfo>();
+  auto monster = hitBox.GetInParents<Enemy>();
   return monster && monster->isAlive ? monster : nullptr;
 }
 

@@ -2,17 +2,16 @@
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "core/stage_tables.h"
-#include "dungeon/dungeon_generation_system.h"
 #include "hero/effect_manager.h"
 #include "hero/notify_manager.h"
 #include "hero/player_info.h"
 #include "hero/quest_manager.h"
+#include "hero/quick_items.h"
 #include "hero/storage_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "screens/inventory_ui.h"
 
 COMPONENT(InventoryManager, FIELDS(), OPERATIONS());
 
@@ -27,7 +26,7 @@ void InventoryManager::AfterAnimation() {
   if (!unsaved) return;
   Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());
   unsaved = false;
-  the<DungeonGenerationSystem>().GoddessNpcMarkCheckAndSet();
+  Tell(BagSaved{});
 }
 
 // ---- asking
@@ -82,7 +81,7 @@ void InventoryManager::AfterStack(Item item) {
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return CountEvilStones(item);
   if (item == Item::BowEmblem) return Preferences::SetInt("GetBowEmblem", 1);
   if (item == Item::SwordEmblem) return Preferences::SetInt("GetSwordEmblem", 1);
-  auto& quick = the<InventoryUI>();
+  auto& quick = the<QuickItems>();
   if (!quick.CheckAndSetQuickItemNum(item) && ItemInfo::IsPotionType(item) <= 2 && !quick.QuickSlotIsSetFull()) quick.SetQuickItemWithDropItem(item);
 }
 

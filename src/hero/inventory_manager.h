@@ -1,13 +1,18 @@
 // The bag.
 #pragma once
+#include "core/stage_tables.h"
 #include "items/item_list.h"
 #include "platform/component.h"
+#include "platform/news.h"
+
+struct BagSaved {};
+struct PortalWanted { vec2 place; StageTables::OtherWorld to; };   // by a token
+struct WeaponSlotOpened {};
 
 class InventoryManager : public Component {
  public:
+  static constexpr auto &hpRecovery = ItemInfo::hpRecovery, &mpRecovery = ItemInfo::mpRecovery;
   static constexpr int maxItemNum = ItemList::maxItemNum, maxPlusSlot = 54;
-  static constexpr int hpRecovery[] = {50, 140, 360, 850, 1800, 4000, 9000, 20000, 50000};     // by potion
-  static constexpr int mpRecovery[] = {30, 70, 160, 360, 800, 2000, 4500, 10000, 25000};
 
   int maxInvenNum = 30, plusSlotLv = 0;                    // slots; expansions bought
 

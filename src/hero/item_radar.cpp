@@ -1,13 +1,14 @@
 #include "hero/item_radar.h"
 #include <algorithm>
 #include "core/environment_set.h"
+#include "core/offered.h"
 #include "core/world_view_ui.h"
 #include "hero/auto_sell_rating_ui.h"
+#include "hero/char_controller.h"
 #include "hero/drop_item_info.h"
 #include "hero/plus_second_item.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/char_control_ui.h"
 
 COMPONENT(ItemRadar, FIELDS(maxItemNumInRadar), OPERATIONS());
 
@@ -39,7 +40,7 @@ void ItemRadar::TriggerEnter(Collider& other) {
 void ItemRadar::ListByHand(DropItemInfo& drop) {
   if (GetNowItemNumInRadar() < maxItemNumInRadar) {
     itemInRadars.push_back({&drop, drop.itemInfo, kUnmeasured});
-    the<CharControlUI>().SettingGetItemBt(true);
+    Tell(Offered{Offered::Item, true});
   } else if (float dist = DistanceTo(drop); itemInRadars.back().dist > dist) {
     itemInRadars.back() = {&drop, drop.itemInfo, dist};
   }
@@ -48,19 +49,19 @@ void ItemRadar::ListByHand(DropItemInfo& drop) {
 void ItemRadar::ListAndTake(DropItemInfo& drop) {
   if (GetNowItemNumInRadar() < maxItemNumInRadar) {
     itemInRadars.insert(itemInRadars.begin(), {&drop, drop.itemInfo, kUnmeasured});
-    if (IsChest(itemInRadars[0])) the<CharControlUI>().SettingGetItemBt(true);
+    if (IsChest(itemInRadars[0])) Tell(Offered{Offered::Item, true});
   }
   autoTimeChkCnt = 0;
   TakeFirst();
 }
 void ItemRadar::TakeFirst() {                              // a treasure chest is opened by hand
-  if (!itemInRadars.empty() && !IsChest(itemInRadars[0])) the<CharControlUI>().ClickGetItemBt();
+  if (!itemInRadars.empty() && !IsChest(itemInRadars[0])) the<CharController>().GetItemFunc();
 }
 void ItemRadar::TriggerExit(Collider& other) {
   if (!other.Tagged("Item")) return;
   auto drop = other.Get<DropItemInfo>();
   if (!std::erase_if(itemInRadars, [&](auto& entry) { return entry.drop == drop; }) || !itemInRadars.empty()) return;
-  the<CharControlUI>().SettingGetItemBt(false);
+  Tell(Offered{Offered::Item, false});
   the<WorldVIewUI>().DisableDropItemTextUI();
 }
 

@@ -4,6 +4,7 @@
 #include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "platform/camera.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

@@ -1,4 +1,5 @@
 #include "hero/mana_orb_missile.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(ManaOrbMissile, FIELDS(), OPERATIONS());

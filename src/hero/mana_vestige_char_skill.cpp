@@ -2,6 +2,7 @@
 #include "core/directions.h"
 #include "hero/player_info.h"
 #include "hero/player_radar.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

@@ -4,6 +4,7 @@
 #include "hero/element_bonus.h"
 #include "hero/player_info.h"
 #include "platform/camera.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

@@ -1,4 +1,5 @@
 #include "hero/monster_check_radar.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(MonsterCheckRadar, FIELDS(myTf, maxMonNumInRadar), OPERATIONS());
@@ -32,7 +33,7 @@ void MonsterCheckRadar::Remove(size_t n) {
 void MonsterCheckRadar::TriggerEnter(Collider& other) {
   if (!other.Tagged("MonsterHitBox")) return;
   auto monster = other.object().Parent();
-  auto info = monster->GetInParents<MonsterInfo>();
+  auto info = monster->GetInParents<Enemy>();
   for (auto& held : monInRadars)
     if (held.tf == monster) return;
   if (!info || !info->isAlive) return;

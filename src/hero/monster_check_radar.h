@@ -1,12 +1,12 @@
 // Keeps the living monsters in its circle, the nearest first.
 #pragma once
 #include <vector>
-#include "monsters/monster_info.h"
+#include "hero/enemy.h"
 #include "platform/collider.h"
 
 class MonsterCheckRadar : public Component {
  public:
-  struct MonsterDistInfo { Ref<Object> tf; Ref<MonsterInfo> info; float dist = 0; };
+  struct MonsterDistInfo { Ref<Object> tf; Ref<Enemy> info; float dist = 0; };
 
   Ref<Object> GetMonsterInRadar(int n) const;             // none if there are fewer
   int GetNowMonNumInRadar() const { return nowMonNumInRadar; }

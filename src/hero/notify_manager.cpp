@@ -6,7 +6,6 @@
 #include "hero/inventory_manager.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/main_center_ui.h"
 
 COMPONENT(NotifyManager, FIELDS(), OPERATIONS());
 
@@ -61,7 +60,7 @@ void NotifyManager::ClearitemListWithoutHighRare() {
 void NotifyManager::CheckResetItemList() {
   if (EnvironmentSet::itemUniqueNotify || EnvironmentSet::itemEquipmentNotify || EnvironmentSet::itemEtcNotify || itemLists.empty()) return;
   ClearAllItemList();
-  the<MainCenterUI>().SetNotifyInvenTab(false);
+  Tell(NewsCleared{});
 }
 
 // ---- the other reasons

@@ -1,7 +1,10 @@
 // The badge on the menu button: something new to look at. It lists the places of new items in the bag.
 #pragma once
 #include <vector>
+#include "platform/news.h"
 #include "platform/object.h"
+
+struct NewsCleared {};
 
 class NotifyManager : public Component {
  public:

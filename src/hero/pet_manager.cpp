@@ -4,6 +4,8 @@
 #include "hero/pet_drop_system_supporter.h"
 #include "hero/player_follower.h"
 #include "platform/collider.h"
+#include "core/stage_manager.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -26,6 +28,7 @@ std::string SlotKey(int slot) { return "NowSetPetNum" + std::to_string(slot); }
 
 // ---- the save
 void PetManager::Wake() {
+  Listen<StageChanged>(*this, &PetManager::ChangeStageEffect);
   CheckAndSetHavePet();
   if (Preferences::Has("NowSetPetNum")) {                 // from the time of a single slot
     Preferences::SetInt(SlotKey(0), Preferences::GetInt("NowSetPetNum"));

@@ -3,8 +3,8 @@
 #include "hero/equipment_manager.h"
 #include "hero/fire_armor_skill.h"
 #include "hero/player_info.h"
+#include "hero/quick_items.h"
 #include "platform/scene.h"
-#include "screens/inventory_ui.h"
 
 static std::string OutOf(int64_t now, int64_t most) { return std::to_string(now) + " / " + std::to_string(most); }
 static float Share(int64_t now, int64_t most) { return most > 0 ? static_cast<float>(now) / most : 0; }
@@ -107,7 +107,7 @@ void PlayerInfo::DrinkAutomatically(int type) {
   int64_t limit = type == 0 ? potions.GetTargetHp() : potions.GetTargetMp();
   auto full = [&] { return type == 0 ? CheckFullHpMax() : CheckFullMpMax(); };
   auto now = [&] { return type == 0 ? curHP : int64_t{curMP}; };
-  while (limit > 0 && now() <= limit && the<InventoryUI>().ForceUsePotionType(type) && !full()) {}
+  while (limit > 0 && now() <= limit && the<QuickItems>().ForceUsePotionType(type) && !full()) {}
 }
 
 bool PlayerInfo::UseMana(int useMp) {

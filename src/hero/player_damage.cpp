@@ -16,7 +16,6 @@
 #include "platform/random.h"
 #include "platform/scene.h"
 #include "platform/sprite_renderer.h"
-#include "screens/player_death.h"
 
 static constexpr float kDamping = 32, kFrozenDamping = 16;
 
@@ -112,7 +111,7 @@ void PlayerInfo::Die() {
   bars[Red].slider->value = bars[Red].target = 0;
   healthTx->text = "0 / " + std::to_string(maxHP);
   the<SoundEffectManager>().UsePlayerDeathSound();
-  the<PlayerDeath>().SetDeathPanelOn(true);
+  Tell(HeroFell{true});
 }
 
 // ---- looks

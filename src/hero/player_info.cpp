@@ -4,6 +4,7 @@
 #include "core/numbers.h"
 #include "hero/char_controller.h"
 #include "input/keyboard_checker.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -13,6 +14,7 @@ COMPONENT(PlayerInfo, FIELDS(), OPERATIONS());
 template <class T> static Ref<T> Hud(const char* path) { return FindInScene(std::string("Canvas/NormalPanel/") + path)->Get<T>(); }
 
 void PlayerInfo::Wake() {
+  Listen<ButtonsChanged>(*this, &PlayerInfo::KeyboardSet);
   bars[Red].slider = Hud<Slider>("UserInfo/Slider_Red");
   bars[Orange].slider = Hud<Slider>("UserInfo/Slider_Orange");
   bars[Mana].slider = Hud<Slider>("UserInfo/Slider_Blue");

@@ -5,7 +5,10 @@
 #include <glm/vec2.hpp>
 #include "platform/big_int.h"
 #include "platform/component.h"
+#include "platform/news.h"
 #include "platform/widget.h"
+
+struct HeroFell { bool dead; };                           // or is back
 
 class CharController;
 class HyperArmorHelper;

@@ -4,10 +4,10 @@
 #include "hero/char_skill_manager.h"
 #include "hero/duration_system.h"
 #include "hero/equipment_manager.h"
+#include "hero/owned.h"
 #include "hero/player_info.h"
 #include "hero/skill_manager.h"
 #include "platform/scene.h"
-#include "screens/in_app_purchase_manager.h"
 
 namespace {
 struct Band { int from; int64_t first, step; };          // from this level on: its value there, and more for each further level
@@ -59,19 +59,18 @@ void PlayerInfo::SetCharPower() { charPower = level < 30 ? static_cast<int64_t>(
 void PlayerInfo::SetAmountPower() {
   auto& artifacts = the<ArtifactManager>();
   auto& equipment = the<EquipmentManager>();
-  auto& bought = the<InAppPurchaseManager>();
   double factor = 1 + 0.03 * Learnt(CharSkill::DamagePerUp);
   if (artifacts.amountPowerPlusPer > 0.001f) factor += artifacts.amountPowerPlusPer;
   bool timeOfArcher = the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::TimeOfArcher) > 0;
   if (timeOfArcher) factor *= 1.2 + 0.1 * Learnt(CharSkill::TimeOfArcher);
 
-  double skill = 1 + ByLevel(Learnt(CharSkill::IncreaseSkillDamage), 0.05, 0.1, 0.2) + (bought.haveGoldArcher1 ? 0.2 : 0) +
+  double skill = 1 + ByLevel(Learnt(CharSkill::IncreaseSkillDamage), 0.05, 0.1, 0.2) + (Owned::haveGoldArcher1 ? 0.2 : 0) +
                  artifacts.amountMagicAttackPlusPer + 0.01 * Worn(ItemOption::SkillAtacck);
   double normal = 1 + artifacts.amountNormalAttackPlusPer + 0.01 * Worn(ItemOption::NormalAttack);
   for (int slot = 0; slot < 3; ++slot) {
     BigInt power = BigInt(charPower) + equipment.GetEquipmentPower(ItemOption::Attack, slot) + RoundHalfEven(artifacts.amountPowerPlusValue);
     power = power.Scaled(factor);
-    if (timeOfArcher && bought.haveHalfMaskArcher) power = power.Scaled(1.2);
+    if (timeOfArcher && Owned::haveHalfMaskArcher) power = power.Scaled(1.2);
     amountPower[slot] = power;
     amountSkillPower[slot] = power.Scaled(skill);
     amountAttackPower[slot] = power.Scaled(normal);
@@ -79,17 +78,16 @@ void PlayerInfo::SetAmountPower() {
 }
 
 std::string PlayerInfo::GetSkillUpPer() const {
-  int64_t percent = ByLevel(Learnt(CharSkill::IncreaseSkillDamage), 5, 10, 20) + (the<InAppPurchaseManager>().haveGoldArcher1 ? 20 : 0);
+  int64_t percent = ByLevel(Learnt(CharSkill::IncreaseSkillDamage), 5, 10, 20) + (Owned::haveGoldArcher1 ? 20 : 0);
   percent += std::max<int64_t>(RoundHalfEven(the<ArtifactManager>().amountMagicAttackPlusPer * 100), 0) + Worn(ItemOption::SkillAtacck);
   return std::to_string(percent) + "%";
 }
 
 void PlayerInfo::SetAmountCritical() {
   auto& artifacts = the<ArtifactManager>();
-  auto& bought = the<InAppPurchaseManager>();
   criticalPer = ByLevel(Learnt(CharSkill::CriticalUp), 0.05f, 0.1f, 0.15f) + 0.01f * Worn(ItemOption::Critical) +
-                (bought.haveDarkArcher0 ? 0.15f : 0) + artifacts.amountCriChancePlusPer;
-  criticalMul = 1.5f + (bought.haveDarkArcher1 ? 0.2f : 0) + artifacts.amountCriDamagePlusPer;
+                (Owned::haveDarkArcher0 ? 0.15f : 0) + artifacts.amountCriChancePlusPer;
+  criticalMul = 1.5f + (Owned::haveDarkArcher1 ? 0.2f : 0) + artifacts.amountCriDamagePlusPer;
 }
 
 void PlayerInfo::SetAmountEvasion() {
@@ -98,7 +96,7 @@ void PlayerInfo::SetAmountEvasion() {
 
 void PlayerInfo::SetAmountSkillDelayDown() {
   float sum = 0.05f * Learnt(CharSkill::DecreaseSkillDelay) + 0.01f * Worn(ItemOption::SkillDelay) +
-              the<ArtifactManager>().amountCoolDownTimeMinusPer + (the<InAppPurchaseManager>().haveGoldArcher1 ? 0.1f : 0);
+              the<ArtifactManager>().amountCoolDownTimeMinusPer + (Owned::haveGoldArcher1 ? 0.1f : 0);
   skillDelayDown = std::min(sum, 1.0f);
   the<SkillManager>().SetDecreaseSkillDelay();
 }

@@ -2,6 +2,7 @@
 #include "hero/char_controller.h"
 #include "hero/char_skill_manager.h"
 #include "hero/target_icon_fallow.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

@@ -6,14 +6,13 @@
 #include "hero/player_info.h"
 #include "platform/random.h"
 #include "platform/scene.h"
-#include "screens/player_death.h"
 
 void PlayerInfo::Resurrection(bool immediately) {
   if (!isDead) return;
   isDead = false;
   curHP = maxHP, curMP = maxMP;
   FillBars();
-  the<PlayerDeath>().SetDeathPanelOn(false);
+  Tell(HeroFell{false});
   FrozenPlayer(false, 0);
   if (immediately) ResurrectionRoutine();
 }

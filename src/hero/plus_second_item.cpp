@@ -1,7 +1,6 @@
 #include "hero/plus_second_item.h"
 #include "core/magnet.h"
 #include "platform/registration.h"
-#include "stages/slime_monster_regen_system.h"
 
 COMPONENT(PlusSecondItem, FIELDS(seconds), OPERATIONS());
 
@@ -21,11 +20,7 @@ Routine PlusSecondItem::TimeCounter() {
 }
 
 void PlusSecondItem::OfferTime() {
-  auto slimes = SlimeMonsterRegenSystem::Running();
-  auto taken = TryGetItem();
-  if (!taken.isValid || !slimes) return;
-  if (slimes->ValidateAndAddTime(taken.seconds)) DisableItem(true);
-  else RestoreItem();
+  if (TryGetItem().isValid) Tell(TimeOffered{this});
 }
 PlusSecondItem::ItemData PlusSecondItem::TryGetItem() {
   if (!setOk) return {};

@@ -1,6 +1,9 @@
 // A pick-up that lengthens a slime run. It can be taken once, and goes by itself after a while.
 #pragma once
+#include "platform/news.h"
 #include "platform/scene.h"
+
+struct TimeOffered { Ref<class PlusSecondItem> item; };
 
 class PlusSecondItem : public Component {
  public:

@@ -4,7 +4,6 @@
 #include "core/reward_levels.h"
 #include "core/scaling_tables.h"
 #include "core/stage_manager.h"
-#include "dungeon/dungeon_generation_system.h"
 #include "hero/inventory_manager.h"
 #include "hero/player_info.h"
 #include "hero/storage_manager.h"
@@ -12,7 +11,6 @@
 #include "platform/random.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "screens/quest_ui.h"
 
 using Item = ItemCode;
 using Quest = QuestManager::Quest;
@@ -113,7 +111,7 @@ void QuestManager::SetQuestReadyList(QuestLevel level) {
   if (offer.type == QuestType::gettedEvilStone) offer.curNum = GetTotalEvilStoneNum(EvilStone(offer));
   RollReward(offer);
   questReadyList.push_back(std::move(offer));
-  the<DungeonGenerationSystem>().QuestNpcMarkOn(1);
+  Tell(QuestMark{1});
 }
 
 bool QuestManager::SetQuestWithLevel(QuestLevel level) {
@@ -122,8 +120,7 @@ bool QuestManager::SetQuestWithLevel(QuestLevel level) {
   Store(level, *offer);
   questList.push_back(std::move(*offer));
   std::erase_if(questReadyList, [&](auto& one) { return one.level == level; });
-  auto& ui = the<QuestUI>();
-  ui.SetQuickQuestRewardImage(level), ui.ChangeQuickQuestPanelColor(level), ui.SetQuickQuestInfo(level), ui.ChangeQuickQuestView();
+  Tell(QuestChanged{level, QuestChanged::Taken});
   the<MessagePopupUI>().SetMessagePopup(Say("QuestUI", "GetMission"), 0);
   if (questReadyList.empty() || std::ranges::any_of(questList, &Quest::Done)) SetMark(0);
   return true;
@@ -138,7 +135,7 @@ void QuestManager::ChangeOffEvilStoneMission() {
 void QuestManager::PlusQuestCurNum(int dif, int tower, QuestType type, int p) {
   for (Quest& quest : questList) {
     if (quest.type != type || quest.difficult != dif || quest.tower != tower) continue;
-    if (quest.Done()) the<QuestUI>().SetQuickQuestInfo(quest.level);
+    if (quest.Done()) Tell(QuestChanged{quest.level, QuestChanged::Counted});
     else quest.curNum += p, Progressed(quest);
   }
 }
@@ -149,10 +146,9 @@ void QuestManager::SetQuestCurNum(int dif, int tower, QuestType type, int setNum
 
 void QuestManager::Progressed(Quest& quest) {
   Preferences::SetInt(Key("QuestCurNum", quest.level), quest.curNum);
-  auto& ui = the<QuestUI>();
-  ui.SetQuickQuestInfo(quest.level);
+  Tell(QuestChanged{quest.level, QuestChanged::Counted});
   if (!quest.Done()) return;
-  ui.SetNotify(quest.level, true), ui.ChangeQuickQuestPanelColor(quest.level);
+  Tell(QuestChanged{quest.level, QuestChanged::Complete});
   SetMark(0);
 }
 
@@ -207,12 +203,11 @@ void QuestManager::End(QuestLevel level) {
   Store(level, {});
   SetMark(0);
   SetQuestReadyList(level);
-  auto& ui = the<QuestUI>();
-  ui.SetNotify(level, false), ui.ResetQuickOrder(level), ui.ChangeQuickQuestView();
+  Tell(QuestChanged{level, QuestChanged::Ended});
 }
 
 void QuestManager::SetMark(int otherwise) {
-  the<DungeonGenerationSystem>().QuestNpcMarkOn(std::ranges::any_of(questList, &Quest::Done) ? 2 : otherwise);
+  Tell(QuestMark{std::ranges::any_of(questList, &Quest::Done) ? 2 : otherwise});
 }
 
 // ---- answers
@@ -277,12 +272,10 @@ std::string QuestManager::GetQuestContentsText(const Quest& quest) {
 }
 
 void QuestManager::AllQuestSet() {
-  auto& ui = the<QuestUI>();
   for (const Quest& quest : questList) {
-    ui.SetQuickQuestRewardImage(quest.level), ui.ChangeQuickQuestPanelColor(quest.level), ui.SetQuickQuestInfo(quest.level);
-    if (quest.Done()) ui.SetNotify(quest.level, true);
+    Tell(QuestChanged{quest.level, QuestChanged::Taken});
+    if (quest.Done()) Tell(QuestChanged{quest.level, QuestChanged::Complete});
   }
-  ui.ChangeQuickQuestView();
   SetMark(questReadyList.empty() ? 0 : 1);
 }
 

@@ -6,11 +6,14 @@
 #include <string>
 #include <vector>
 #include "platform/enum_names.h"
+#include "platform/news.h"
 #include "platform/scene.h"
 
 class ItemInfo;
 enum class ItemCode : int;
 NAMED_ENUM(QuestType, none, killedMonster, killedSpMonster, gettedEvilStone, killedMiddleBoss, killedBoss, killedEliteMonster);
+
+struct QuestMark { int kind; };                            // over the quest giver: 0 none, 1 offers wait, 2 a quest is complete
 
 class QuestManager : public Component {
  public:
@@ -70,4 +73,9 @@ class QuestManager : public Component {
 
   List questList, questReadyList;
   bool offEvilStoneMission = true;
+};
+
+struct QuestChanged {
+  QuestManager::QuestLevel level;
+  enum { Taken, Counted, Complete, Ended } how;
 };

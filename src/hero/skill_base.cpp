@@ -58,7 +58,7 @@ void SkillBase::Shake(int preset) {
   if (preset >= 0 && EnvironmentSet::shake == 1) the<Camera>().Shake(preset);
 }
 
-void SkillBase::Strike(MonsterInfo& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance) {
+void SkillBase::Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance) {
   if (effectChance == 1 || RandomFloat(0, 1) < effectChance) the<EffectManager>().UseHitEffect(hitBox.object().Position(), kind.skill);
   monster.TakenDamage(dam, push, true, freeze, nullptr);
 }

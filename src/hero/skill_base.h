@@ -31,7 +31,7 @@ class SkillBase : public Component {
   void Recoil(float power, int shake);
   void Shake(int preset);                                 // of the camera, if the player wants it; -1: none
 
-  void Strike(MonsterInfo& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance = 1);
+  void Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance = 1);
 
   Kind kind;
   Ref<PlayerInfo> pInfo;

@@ -9,6 +9,7 @@
 #include "hero/player_info.h"
 #include "hero/skill_base.h"
 #include "input/keyboard_checker.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -19,6 +20,7 @@ static std::string TargetKey(int skill) { return "SkillTargetOn" + std::to_strin
 static std::string NameOfSkill(int skill) { return NameOf(static_cast<SkillName>(skill)); }
 
 void SkillManager::Wake() {
+  Listen<ButtonsChanged>(*this, &SkillManager::KeyboardSet);
   for (int skill = 1; skill < skillMaxNum; ++skill)
     if (!Preferences::Has(TargetKey(skill))) Preferences::SetBool(TargetKey(skill), InfoOf(skill).aims);
 }

@@ -3,18 +3,10 @@
 #include <array>
 #include <string>
 #include "hero/element_bonus.h"
-#include "platform/enum_names.h"
+#include "items/skill_names.h"
 #include "platform/widget.h"
 
 class SkillBase;
-
-// The same number is an item's skill option. The name is its template's, its hit effect's, its icon's and its text key.
-NAMED_ENUM(SkillName, None, DoubleShot, MultiShot, ThreeShot, BounceArrow, ShotgunShot, GreenBigShot, PushBigShot, PurpleWaveShot,
-           GreenWaveShot, FireArrowJr, FireArrow, IceArrowJr, IceArrow, ThreeMultiFireShot, FiveMultiFireShot, LightningStormShot,
-           LightningSniperShot, ChainLightningShotJr, ChainLightningShot, PowerBlueShot, PowerLightShot, ThreeFireShot,
-           FlameFloorArrow, BombFireArrow, IceFlowerArrow, FireRainShot, IceRainShot, LightImpactArrow, MultiBounceShot,
-           DragonLightningShot, MirrorBowMan, FireDropShot, LightningFiveShot, BigIceThrowArrow, StarDropShot, PamaArrow,
-           ChristmasShot, End);
 
 class SkillManager : public Component {
  public:

@@ -1,5 +1,5 @@
 #include "hero/target_icon_fallow.h"
-#include "monsters/monster_info.h"
+#include "hero/enemy.h"
 #include "platform/registration.h"
 
 COMPONENT(TargetIconFallow, FIELDS(), OPERATIONS());
@@ -7,7 +7,7 @@ COMPONENT(TargetIconFallow, FIELDS(), OPERATIONS());
 void TargetIconFallow::SetTarget(Ref<Object> t) {
   targetTf = t;
   if (!t) return;
-  auto monster = t->GetInParents<MonsterInfo>();
+  auto monster = t->GetInParents<Enemy>();
   gap = monster ? vec2(0, monster->monTall + 0.5f) : vec2(0);
 }
 void TargetIconFallow::Frame() {

@@ -1,7 +1,6 @@
 // What using an item from the bag does.
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
-#include "dungeon/dungeon_generation_system.h"
 #include "hero/auto_use_potion.h"
 #include "hero/duration_system.h"
 #include "hero/equipment_manager.h"
@@ -10,7 +9,6 @@
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "screens/inventory_ui.h"
 
 using Item = ItemInfo::Item;
 struct Healing { int health = 0, mana = 0; };
@@ -20,8 +18,8 @@ static Healing HealingOf(Item item) {
   const int strength = static_cast<int>(item) % 100;
   auto& hero = the<PlayerInfo>();
   switch (ItemInfo::IsPotionType(item)) {
-    case 0: return {InventoryManager::hpRecovery[strength], 0};
-    case 1: return {0, InventoryManager::mpRecovery[strength]};
+    case 0: return {ItemInfo::hpRecovery[strength], 0};
+    case 1: return {0, ItemInfo::mpRecovery[strength]};
     case 2: return {hero.GetMaxHpPer(elixirs[strength]), hero.GetMaxMpPer(elixirs[strength])};
     default: return {};
   }
@@ -46,12 +44,12 @@ void InventoryManager::ApplyEffect(Item item) {
   if (const int n = item - Item::OtherWorldItem00; n >= 0 && n < 50 && n % 10 < 8) {
     const StageTables::OtherWorld target{static_cast<OtherWorldType>(n / 10), 1, n % 10};
     the<StageManager>().SetOtherInfo(target);
-    the<DungeonGenerationSystem>().CreateOtherWorldPortal(the<PlayerInfo>().object().Position() + vec2(0, 0.5f), target);
+    Tell(PortalWanted{the<PlayerInfo>().object().Position() + vec2(0, 0.5f), target});
   }
   if (item != Item::BowEmblem && item != Item::SwordEmblem) return;
   Preferences::SetInt(item == Item::BowEmblem ? "UsedBowEmblem" : "UsedSwordEmblem", 1);
   the<EquipmentManager>().SetWeaponNumber();
-  the<InventoryUI>().SetWeaponIconNumber();
+  Tell(WeaponSlotOpened{});
 }
 
 bool InventoryManager::UseInventoryItem(Item item) {

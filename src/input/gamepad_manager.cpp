@@ -1,9 +1,9 @@
 #include "input/gamepad_manager.h"
 #include <algorithm>
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "screens/char_control_ui.h"
 
 COMPONENT(GamepadManager, FIELDS(), OPERATIONS());
 
@@ -42,7 +42,7 @@ GamepadManager::GamepadType GamepadManager::DetectGamepadType(std::string name) 
 void GamepadManager::SwitchTo(InputMode mode) {
   currentMode = mode;
   Preferences::SetInt("InputMode", static_cast<int>(mode));
-  if (auto hud = theOrNone<CharControlUI>()) hud->InputModeChanged();
+  Tell(DeviceChanged{});
 }
 
 void GamepadManager::SetButton(Action action, PadButton button) {

@@ -4,6 +4,8 @@
 #include <string>
 #include "platform/input.h"
 
+struct DeviceChanged {};                                   // between keys and pad
+
 class GamepadManager : public Component {
  public:
   enum class InputMode { Keyboard, Gamepad };

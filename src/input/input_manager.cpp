@@ -1,8 +1,8 @@
 #include "input/input_manager.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
-#include "screens/char_control_ui.h"
 
 COMPONENT(InputManager, FIELDS(), OPERATIONS());
 
@@ -12,5 +12,5 @@ void InputManager::SetMovementScheme(MovementScheme scheme) {
   if (scheme == currentScheme) return;
   currentScheme = scheme;
   Preferences::SetInt("MovementScheme", scheme);
-  if (auto hud = theOrNone<CharControlUI>()) hud->ApplyKeyPreset();
+  Tell(MovementKeysChanged{});
 }

@@ -3,6 +3,8 @@
 #include <array>
 #include "platform/input.h"
 
+struct MovementKeysChanged {};
+
 class InputManager : public Component {
  public:
   enum MovementScheme { Arrows, WASD };

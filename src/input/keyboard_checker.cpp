@@ -1,13 +1,9 @@
 #include "input/keyboard_checker.h"
-#include "hero/player_info.h"
-#include "hero/skill_manager.h"
 #include "platform/device.h"
 #include "platform/input.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/char_control_ui.h"
-#include "screens/controller_setting_ui.h"
-#include "screens/inventory_ui.h"
 
 COMPONENT(KeyboardChecker, FIELDS(), OPERATIONS());
 
@@ -28,10 +24,7 @@ Routine KeyboardChecker::PollKeyboardPresence() {
   }
 }
 
-template <class T> static void Follow() {
-  if (auto one = theOrNone<T>()) one->KeyboardSet();
-}
 void KeyboardChecker::ApplyUI() {
   if (auto stick = FindInScene("Canvas/NormalPanel/Player_Joystick_Left")) stick->SetActive(!isPC);
-  Follow<PlayerInfo>(), Follow<CharControlUI>(), Follow<SkillManager>(), Follow<ControllerSettingUI>(), Follow<InventoryUI>();
+  Tell(ButtonsChanged{});
 }

@@ -2,6 +2,8 @@
 #pragma once
 #include "platform/component.h"
 
+struct ButtonsChanged {};                                  // another device counts: whoever shows buttons picks those of it
+
 class KeyboardChecker : public Component {
  public:
   static inline bool isPC = true;                         // no phone: keys rather than touch

@@ -34,3 +34,4 @@ enum class ItemCode : int { ITEM_CODES };
 const EnumNames& NamesOf(ItemCode);
 constexpr ItemCode operator+(ItemCode first, int n) { return static_cast<ItemCode>(static_cast<int>(first) + n); }
 constexpr int operator-(ItemCode code, ItemCode first) { return static_cast<int>(code) - static_cast<int>(first); }
+inline ItemCode SlimeJelly(int quality, int type) { return static_cast<ItemCode>(quality * 10 + type + (quality <= 2 ? 12800 : 13770)); }

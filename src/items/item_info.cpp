@@ -1,5 +1,5 @@
 #include "items/item_info.h"
-#include "hero/skill_manager.h"
+#include "items/skill_names.h"
 
 using Item = ItemInfo::Item;
 static int CodeOf(Item item) { return static_cast<int>(item); }

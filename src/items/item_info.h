@@ -19,6 +19,8 @@ using ItemInfoSave = ItemInfo;                             // the cloud keeps th
 
 class ItemInfo {
  public:
+  static constexpr int hpRecovery[] = {50, 140, 360, 850, 1800, 4000, 9000, 20000, 50000};     // by potion
+  static constexpr int mpRecovery[] = {30, 70, 160, 360, 800, 2000, 4500, 10000, 25000};
   using Item = ItemCode;
   using ItemType = ::ItemType;
   using EquipmentType = ::EquipmentType;

@@ -1,7 +1,7 @@
 // Which options an item gets when it is made, and what an option is worth. All sums are doubles, cut off at the end.
 #include "core/scaling_tables.h"
 #include "core/stage_tables.h"
-#include "hero/skill_manager.h"
+#include "items/skill_names.h"
 #include "items/item_info.h"
 #include "platform/random.h"
 

@@ -1,7 +1,8 @@
 // What an item says about itself.
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/skill_manager.h"
+#include "items/item_codes.h"
+#include "items/item_info.h"
+#include "items/skill_names.h"
 #include "platform/texts.h"
 
 using Item = ItemInfo::Item;
@@ -97,8 +98,8 @@ std::string ItemInfo::GetItemInfoContents() const {
     return Filled(Words("OtherWorldItemContentsBase"), "{TARGET}",
                   StageManager::GetTowerName(static_cast<OtherWorldType>((item - Item::OtherWorldItem00) / 10), code % 10, true));
   const int potion = IsPotionType(item);
-  if (potion == 0) return Filled(Words("HpPotionContents"), "TARGET0", Count(InventoryManager::hpRecovery[code % 100]));
-  if (potion == 1) return Filled(Words("MpPotionContents"), "TARGET0", Count(InventoryManager::mpRecovery[code % 100]));
+  if (potion == 0) return Filled(Words("HpPotionContents"), "TARGET0", Count(ItemInfo::hpRecovery[code % 100]));
+  if (potion == 1) return Filled(Words("MpPotionContents"), "TARGET0", Count(ItemInfo::mpRecovery[code % 100]));
   if (potion == 2) return Filled(Words("ElixirContents"), "TARGET0", elixirs[code % 100]);
   const bool known = HasText("ItemUsingItem", NameOf(item) + "Contents");
   return itemType != ItemType::Equipment && known ? Words(NameOf(item) + "Contents") : "???";

@@ -3,18 +3,18 @@
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
 #include "hero/effect_manager.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
 #include "platform/body.h"
 #include "platform/collider.h"
 #include "platform/device.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "screens/in_app_purchase_manager.h"
-#include "screens/main_center_ui.h"
 
 COMPONENT(BossMonsterInfo, FIELDS(bossNameNum), OPERATIONS());
 COMPONENT(BonusMonsterInfo, FIELDS(), OPERATIONS());
@@ -40,7 +40,7 @@ void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<
 void BossMonsterInfo::SetHealthBar() {
   if (latestDamage <= 0) return;
   float most = static_cast<float>(maxHP.AsDouble()), now = static_cast<float>(curHP.AsDouble());
-  the<MainCenterUI>().SetBossHealthBar(now / most, (now + static_cast<float>(latestDamage.AsDouble())) / most, &object());
+  Tell(BossHurt{now / most, (now + static_cast<float>(latestDamage.AsDouble())) / most, &object()});
 }
 
 // ---- its fall. It lies there until the floor is left.
@@ -69,7 +69,7 @@ void BossMonsterInfo::CountDeath() {
   MonsterInfo::CountDeath();
   if (!RecordTowerClear()) return;
   clearedAll = monTower == lastTower && difficultItem <= hero;
-  if (clearedAll && difficultItem == hell) the<InAppPurchaseManager>().BuyRangerArcher();
+  if (clearedAll && difficultItem == hell) Tell(CostumeEarned{8});
 }
 bool BossMonsterInfo::RecordTowerClear() {                 // false: it is no news
   int clear = monTower + StageTables::towerNum * difficultItem;

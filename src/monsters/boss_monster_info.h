@@ -1,6 +1,9 @@
 // A boss's numbers: an enemy with a name and its health on the HUD. Nothing freezes it, and it is always after the hero.
 #pragma once
 #include "monsters/monster_info.h"
+#include "platform/news.h"
+
+struct BossHurt { float now, before; Ref<Object> boss; };   // shares of its health
 
 class BossMonsterInfo : public MonsterInfo {
  public:

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "hero/player_info.h"
 #include "monsters/monster_info.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

@@ -1,13 +1,13 @@
 // A missile of an enemy: flies straight, hurts whom it meets once, ends there or at a wall.
 #pragma once
-#include "platform/big_int.h"
+#include "hero/effect_manager.h"
 #include "platform/body.h"
 #include "platform/collider.h"
 
-class BulletScript : public Component {
+class BulletScript : public Launched<BigInt, vec2> {
  public:
   float mulSpeed = 1;                                     // speed and push
-  void SetAttack(BigInt damage, vec2 direction);
+  void SetAttack(BigInt damage, vec2 direction) override;
   void AttackEndFunc();                                   // once
 
  protected:

@@ -6,6 +6,7 @@
 #include "items/item_codes.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_info.h"
+#include "platform/news.h"
 
 class MonsterLoot;
 
@@ -28,6 +29,8 @@ class ChestInfo : public MonsterInfo {
  private:
   const bool special;
 };
+
+struct ChestReady { Ref<class TreasureChestInfo> chest; };  // none: it is open
 
 class TreasureChestInfo : public ChestInfo {
  public:

@@ -1,13 +1,14 @@
 #include "monsters/map_check_manager.h"
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/artifact_manager.h"
 #include "hero/effect_manager.h"
-#include "monsters/minimap_open_world.h"
 #include "monsters/monster_manager.h"
-#include "monsters/room_checker_info.h"
 #include "platform/collider.h"
+#include "platform/physics_world.h"
 #include "platform/widget.h"
-#include "screens/upgrade_item_ui.h"
+#include "monsters/minimap_open_world.h"
+#include "monsters/room_checker_info.h"
 
 static constexpr ivec2 kNowhere{-100, -100};
 
@@ -27,7 +28,21 @@ static constexpr glm::vec4 kColors[][2] = {
     {{0.8113208f, 0.3954551f, 0.7926302f, 0.6f}, {0.5471698f, 0.1995965f, 0.531563f, 0.5f}},
 };
 
-void MapCheckManager::Wake() { dungeon = Get<DungeonGenerationSystem>(); }
+void MapCheckManager::Wake() {
+  dungeon = Get<DungeonGenerationSystem>();
+  Listen<FloorStands>(*this, &MapCheckManager::ShowFloor);
+}
+void MapCheckManager::ShowFloor() {
+  CheckColliderSetting(dungeon->width, dungeon->height, dungeon->roomSize.x, dungeon->roomSize.y);
+  int glasses = the<ArtifactManager>().GetMagicGlassesLevel();
+  if (dungeon->otherWorld) EnableOpenWorldMinimap(glasses >= 4 ? 4 : 3);
+  else {
+    EnableRoomBasedMinimap();
+    if (glasses >= 4) MapAllRoomDirectionView();
+    else if (glasses >= 1) MapPartialRoomView(glasses);
+    else ChangeMapInfo(dungeon->firstPos, 1, false);
+  }
+}
 
 void MapCheckManager::CheckColliderSetting(int w, int h, int roomSizeX, int roomSizeY) {
   SetMapNameText();
@@ -81,7 +96,7 @@ void MapCheckManager::ChangeMapInfo(ivec2 pos, int stat, bool artifact) {
   if (!artifact) {
     if (pos == dungeon->bossPos) dungeon->ActiveBossRoomLight();
     dungeon->SetRoomLightAndObjects(pos, true);
-    if (pos == dungeon->firstPos) the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
+    if (pos == dungeon->firstPos) Tell(TownEntered{});
   }
   pastRoom = pos;
   SetRoomColor(pos, first);

@@ -4,8 +4,11 @@
 #include <string_view>
 #include <vector>
 #include <glm/vec2.hpp>
+#include "platform/news.h"
 #include "platform/scene.h"
 using glm::ivec2;
+
+struct TownEntered {};                                    // the start room
 
 class DungeonGenerationSystem;
 
@@ -34,6 +37,7 @@ class MapCheckManager : public Component {
 
  protected:
   void Wake() override;
+  void ShowFloor();
 
  private:
   struct Mark { int row; std::string_view picture; };                     // a kind of room: its colours and the picture on its icon

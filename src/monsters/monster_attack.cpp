@@ -2,6 +2,7 @@
 #include "core/directions.h"
 #include "hero/player_info.h"
 #include "platform/effects.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

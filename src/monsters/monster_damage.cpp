@@ -2,12 +2,12 @@
 #include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
 #include "hero/artifact_manager.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_action.h"
 #include "platform/random.h"
 #include "platform/scene.h"
-#include "screens/in_app_purchase_manager.h"
 
 void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) {
   if (!isAlive) return;
@@ -68,7 +68,7 @@ void MonsterInfo::HeroHit(BigInt dam, bool skill) {
 // The factor that is left of a skill's damage: from difficulty 5 on nothing, unless artifacts or a costume break the resistance.
 double MonsterInfo::ResistanceAgainstSkills() const {
   static constexpr double resistance[] = {0.1, 0.3, 0.5, 0.7, 0.9, 1, 1, 1, 1, 1, 1};
-  double left = 1 - the<ArtifactManager>().amountMagicResistanceIgnorePlusPer - (the<InAppPurchaseManager>().haveRangerArcher ? 0.1 : 0);
+  double left = 1 - the<ArtifactManager>().amountMagicResistanceIgnorePlusPer - (Owned::haveRangerArcher ? 0.1 : 0);
   if (left <= 0 || difficultItem < 0 || difficultItem > 10) return 1;
   return 1 - resistance[difficultItem] * left;
 }

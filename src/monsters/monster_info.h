@@ -4,21 +4,19 @@
 #include <string>
 #include <vector>
 #include "core/stage_tables.h"
-#include "platform/big_int.h"
-#include "platform/object.h"
+#include "hero/enemy.h"
 #include "platform/sprite_renderer.h"
 
 class MonsterAction;
 
-class MonsterInfo : public Component {
+class MonsterInfo : public Enemy {
  public:
   // ---- from content
   int monType = 0;                                        // 0 plain, 1-99 other room kinds, 100- middle, 200- tower, 300- other bosses
   int monTower = 0;                                       // a boss's tower
-  float monTall = 1;                                      // numbers show that far above it
 
   // ---- this life
-  bool isAlive = false, eliteMonster = false, itemDrop = false, clearCondition = false;
+  bool eliteMonster = false, itemDrop = false, clearCondition = false;
   int level = 0, difficultItem = 0, haveVyres = 0;
   BigInt maxHP = 50, curHP = 50, amountPower = 3, haveGolds, haveExps;   // amountPower: its attack
   StageTables::Tower nowTowerStatus;                      // the tower stage that its level stands for
@@ -28,8 +26,7 @@ class MonsterInfo : public Component {
   Ref<Object> targetObj;                                  // who hurt it last, if that wasn't the hero's side
 
   virtual void SetMonster(bool elite, bool haveItem);     // revives it with the numbers of this stage
-  // attacker: none for the hero's side. A damage below 0 only pushes and freezes.
-  virtual void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker);
+  void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
   virtual void DeadMonster();                             // its rewards, once per life
   virtual void SetHealthBar();
 

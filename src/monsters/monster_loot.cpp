@@ -5,17 +5,15 @@
 #include "hero/artifact_manager.h"
 #include "hero/duration_system.h"
 #include "hero/effect_manager.h"
+#include "hero/owned.h"
 #include "hero/player_info.h"
 #include "hero/quest_manager.h"
 #include "platform/random.h"
 #include "platform/storage.h"
-#include "screens/in_app_purchase_manager.h"
-#include "screens/portal_ui.h"
 
 static double HerosLuck() {
-  auto& owned = the<InAppPurchaseManager>();
-  return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) + (owned.haveHolyArcher0 ? 0.15 : 0) +
-         (owned.haveHolyArcher1 ? 0.2 : 0) + (owned.haveGoldArcher0 ? 0.25 : 0) + (owned.haveChristmasArcher ? 0.1 : 0) +
+  return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) + (Owned::haveHolyArcher0 ? 0.15 : 0) +
+         (Owned::haveHolyArcher1 ? 0.2 : 0) + (Owned::haveGoldArcher0 ? 0.25 : 0) + (Owned::haveChristmasArcher ? 0.1 : 0) +
          the<ArtifactManager>().amountDropPlusPer;
 }
 MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(HerosLuck()), tier(monster.monTower), difficulty(monster.difficultItem) {
@@ -79,7 +77,7 @@ void MonsterLoot::ShowDropsIfNothingCame(bool nothingCame, int floorsBelowTop) {
   auto& stage = the<StageManager>();
   auto home = stage.tower;
   if (nothingCame && !stage.nowStatusInOtherWorld && home.floor == StageTables::towerMaxFloor[static_cast<int>(home.type)] - floorsBelowTop)
-    the<PortalUI>().thisDropItemPanelOn = true;
+    Tell(LittleCame{});
 }
 
 void MonsterInfo::DropCarried() {

@@ -3,6 +3,9 @@
 #include <initializer_list>
 #include "items/item_codes.h"
 #include "monsters/monster_info.h"
+#include "platform/news.h"
+
+struct LittleCame {};                                     // of a tower's boss
 
 class MonsterLoot {
  public:

@@ -3,13 +3,15 @@
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
-#include "monsters/map_check_manager.h"
 #include "monsters/monster_action.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
+#include "monsters/map_check_manager.h"
 
 COMPONENT(MonsterManager, FIELDS(), OPERATIONS());
+
+void MonsterManager::Wake() { Listen<TownStands>(*this, &MonsterManager::TakeIn); }
 
 static bool Take(std::vector<Ref<Object>>& list, const Ref<Object>& obj) {
   auto found = std::ranges::find(list, obj);

@@ -74,6 +74,8 @@ class MonsterManager : public Component {
   int normalMonNumInRoom = 0, specialMonNumInRoom = 0;
 
  private:
+  void Wake() override;
+  void TakeIn(const struct TownStands& town);
   using Pool = std::vector<Ref<Object>>;
   struct RoomList { Pool monsters, waiting; };            // waiting: until the hero enters
 

@@ -1,15 +1,14 @@
 #include "monsters/npc_conversation.h"
+#include "core/offered.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/char_control_ui.h"
 
 COMPONENT(NpcConversation, FIELDS(conversationType), OPERATIONS());
 
 void NpcConversation::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;
-  the<CharControlUI>().SetConversationType(conversationType);
-  the<CharControlUI>().SettingConversationBt(true);
+  Tell(Offered{Offered::Talk, true, conversationType});
 }
 void NpcConversation::TriggerExit(Collider& other) {
-  if (other.Tagged("Player")) the<CharControlUI>().SettingConversationBt(false);
+  if (other.Tagged("Player")) Tell(Offered{Offered::Talk, false});
 }

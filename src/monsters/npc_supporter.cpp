@@ -4,12 +4,27 @@
 #include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/walls.h"
+
+// The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
+void MonsterManager::TakeIn(const TownStands& town) {
+  auto puppet = town.puppet->Get<MonsterInfo>();
+  puppet->SetMonster(false, true);
+  puppet->SetRoom(town.room.x, town.room.y);
+  for (auto& knight : town.knights) {
+    auto info = knight->Get<MonsterInfo>();
+    info->SetMonster(false, false);
+    info->SetRoom(town.room.x, town.room.y);
+    knight->Get<NpcSupporterAction>()->SetStandPos(knight->Position());
+    FirstSetRoom(town.room.x, town.room.y, knight);
+  }
+}
 
 COMPONENT(NpcSupporterInfo, FIELDS(), OPERATIONS());
 COMPONENT(NpcSupporterAction, FIELDS(attackDist), OPERATIONS());

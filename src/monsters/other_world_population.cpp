@@ -4,8 +4,11 @@
 #include "monsters/boss_monster_info.h"
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
+#include "monsters/slime_run_choice.h"
 #include "platform/random.h"
-#include "screens/slime_dungeon_popup_ui.h"
+#include "platform/registration.h"
+
+COMPONENT(SlimeRunChoice, FIELDS(), OPERATIONS());
 
 void MonsterManager::FillOtherWorld(int world) {
   using enum StageTables::OtherWorldType;
@@ -24,7 +27,7 @@ void MonsterManager::FillOtherWorld(int world) {
     default: break;
   }
   if (world > static_cast<int>(OtherWorld10)) {           // slimes: the others come one by one
-    auto boss = GetTowerBossMonsterObj(the<SlimeDungeonPopupUI>().dungeonBossType, false, false);
+    auto boss = GetTowerBossMonsterObj(the<SlimeRunChoice>().dungeonBossType, false, false);
     Place(boss, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {.waits = true, .boss = true});
     return;
   }

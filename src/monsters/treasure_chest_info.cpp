@@ -6,7 +6,6 @@
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
-#include "screens/treasure_chest_ui.h"
 
 using enum ItemCode;
 
@@ -24,7 +23,7 @@ void TreasureChestInfo::SetMonster(bool elite, bool haveItem) {
   SettingItem(GoldSet, haveBasicItems, false);
   if (RandomInt(0, 100) < 10) SettingItem(VyreSet, haveBasicItems, false);
   for (int type : {RandomInt(BowAndArmor, Potion), int{Potion}, int{GoldSet}, int{VyreSet}}) SettingItem(type, havePlusItems, true);
-  the<TreasureChestUI>().SetTreasureChestInfo(this);
+  Tell(ChestReady{this});
 }
 
 void TreasureChestInfo::SettingItem(int type, ItemSets& sets, bool plus) {
@@ -74,5 +73,5 @@ void TreasureChestInfo::DropRewards() {
   }
   Give(loot, haveBasicItems, 3, itemLevel, 0);
   if (adsChk) Give(loot, havePlusItems, 3, itemLevel, 0);
-  the<TreasureChestUI>().SetTreasureChestInfo(nullptr);
+  Tell(ChestReady{});
 }

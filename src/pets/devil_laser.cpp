@@ -1,6 +1,7 @@
 #include "pets/devil_laser.h"
 #include "core/directions.h"
 #include "platform/effects.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"
 

@@ -321,7 +321,7 @@ Object* Content::MakeTree(const ObjectModel& model, Object* parent) const {
     for (auto& [field, value] : fields)
       if (!field->refers) field->set(*c, value);
     object->components.push_back(c);
-    Scene::Current().onlyOf[type->index] = c;
+    for (auto* kind : type->Family()) Scene::Current().onlyOf[kind->index] = c;
   }
   object->children.reserve(model.children.size());
   for (auto& child : model.children) object->children.push_back(MakeTree(child, object));

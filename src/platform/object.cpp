@@ -128,8 +128,8 @@ void Object::KillTree() {
   for (Component* c : components) {
     if (std::exchange(c->enabled, false)) Guarded(*c, "Disable", [&] { c->Disable(); });   // destroyed while its parent was being hidden
     if (c->woken) Guarded(*c, "Destroyed", [&] { c->Destroyed(); });
-    Component*& only = Scene::Current().onlyOf[c->type->index];
-    if (only == c) only = nullptr;
+    for (auto* kind : c->type->Family())
+      if (Component*& only = Scene::Current().onlyOf[kind->index]; only == c) only = nullptr;
     c->Kill();
   }
   for (Object* child : children) child->KillTree();

@@ -4,7 +4,7 @@
 #include "platform/object.h"
 #include "platform/registration.h"
 
-// The one manager of its kind: the<EffectManager>(). Throws Gone while there is none.
+// The one manager of its kind: the<EffectManager>(), also by a base class that is registered. Throws Gone while there is none.
 Component& OnlyOf(const TypeInfo&);
 Component* OnlyOrNone(const TypeInfo&);
 template <class T> T& the() { return static_cast<T&>(OnlyOf(typeOf<T>)); }

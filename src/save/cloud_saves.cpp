@@ -1,6 +1,8 @@
 // Sending the save and taking it back.
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
+#include "core/stage_manager.h"
+#include "hero/owned.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
@@ -14,6 +16,15 @@ static void Hud(const char* key, const char* code = "") { the<CloudUI>().CloudPo
 bool OrvaskCloudSaveData::CloudIsBehind() const { return serverPlayTimeIsShort && savedPlayTime < EnvironmentSet::playTime; }
 
 // ---- by itself
+void OrvaskCloudSaveData::Wake() {
+  Listen<WorthSaving>(*this, &OrvaskCloudSaveData::ForceSaveTry);
+  Listen<StageChanged>(*this, &OrvaskCloudSaveData::SaveAtChange);
+  StartUp();
+}
+void OrvaskCloudSaveData::SaveAtChange() {
+  auto& stage = the<StageManager>();
+  if (!stage.nowStatusInOtherWorld && std::exchange(stage.cloudAutoSave, true)) SaveDatas();
+}
 void OrvaskCloudSaveData::SaveDatas() {
   if (!Cloud().Reachable()) return;
   if (!getPlayerInfoOk) return Hud("FailSave", "-0");

@@ -110,3 +110,10 @@ void CloudUI::CloudPopupDisable() {
   Stop("CloudMentDisableDelay");
   toast->SetActive(false);
 }
+
+// ---- keys
+KeyedPanel::Answer CloudUI::Keys(const PanelKeys& keys) {
+  if (!keys.back || !cloudPanelOn) return Answer::Closed;
+  SetCloudPanelOn(false);
+  return Answer::Acted;
+}

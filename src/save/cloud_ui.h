@@ -3,9 +3,12 @@
 #include "platform/found.h"
 #include "platform/routine.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class CloudUI : public Component {
+class CloudUI : public Component, public KeyedPanel {
  public:
+  CloudUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool cloudPanelOn = false;
   void SetCloudPanelOn(bool on);
   void ChangeLinkCheckAndCentents();                      // what is linked, and the time played in the cloud

@@ -41,7 +41,8 @@ class OrvaskCloudSaveData : public Component {
   static void ReadAgain();                                // the preferences are others now
 
  private:
-  void Wake() override { StartUp(); }
+  void Wake() override;
+  void SaveAtChange();
   Routine StartUp();
   Routine SignIn(std::string provider);
   Routine Link(std::string provider);

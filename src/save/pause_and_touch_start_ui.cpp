@@ -81,3 +81,10 @@ Routine PauseAndTouchStartUI::LoadEndRoutine() {
   co_await RealSeconds(0.2f);
   SetTouchStartPossible();
 }
+
+// ---- keys
+KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (keys.back || keys.attack) SetPanel(false);
+  return Answer::Free;
+}

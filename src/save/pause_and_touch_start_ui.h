@@ -3,9 +3,12 @@
 #include "platform/found.h"
 #include "platform/routine.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class PauseAndTouchStartUI : public Component {
+class PauseAndTouchStartUI : public Component, public KeyedPanel {
  public:
+  PauseAndTouchStartUI() : KeyedPanel(Rank::Title) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false;
   void SetPanel(bool on);                                 // closes only once it may
   void EndFirstSceneLoadOkAndClosePanel();                // closes at once

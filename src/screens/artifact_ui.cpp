@@ -193,3 +193,10 @@ void ArtifactUI::ClickTryBuyButton() {
   the<MainCenterUI>().ShowBalances();
   the<InventoryUI>().changeInvenItemOn = true;
 }
+
+// ---- keys
+KeyedPanel::Answer ArtifactUI::Keys(const PanelKeys& keys) {
+  if (!keys.back || !artifactUpgardePopupOn || !the<MainCenterUI>().Shows(MainCenterUI::Artifacts)) return Answer::Closed;
+  ClickBuyReadyButton(false);
+  return Answer::Acted;
+}

@@ -3,9 +3,12 @@
 #include <vector>
 #include "platform/found.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class ArtifactUI : public Component {
+class ArtifactUI : public Component, public KeyedPanel {
  public:
+  ArtifactUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool artifactUpgardePopupOn = false;
 
   void ClickArtifactPopup(bool on);                       // the tab

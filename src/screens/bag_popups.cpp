@@ -50,3 +50,30 @@ void InventoryUI::PointDownWeaponSkillInfo(int pane) {
   box->Find("ElementalIcon")->Get<Image>()->picture = "UI/" + skills.GetSkillElemental(skill);
 }
 void InventoryUI::PointUpWeaponSkillInfo(int pane) { SkillBox(pane)->SetActive(false); }
+
+// ---- the potion slots
+void InventoryUI::SetQuickThisItem(int slot) {              // each kind of potion has one slot
+  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
+  if (!item || item->GetItemOptionValue(ItemOption::Number) < 1) return;
+  bool was = quick[slot].item == item->item;
+  for (int other : {0, 1})
+    if (!IsEmpty(quick[other].item) && ItemInfo::IsPotionType(quick[other].item) == ItemInfo::IsPotionType(item->item)) Empty(other);
+  if (!was) Fill(slot, item->item);
+  the<SoundEffectManager>().UseButtonSound();
+  ShowQuickButtons();
+}
+void InventoryUI::ShowQuickButtons() const {
+  for (int slot : {0, 1}) {
+    auto button = FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/QuickItemBt" + std::to_string(slot));
+    const QuickItem& now = quick[slot];
+    button->SetActive(inventoryQuickSlotOn);
+    button->Find("Img")->SetActive(!IsEmpty(now.item));
+    if (!IsEmpty(now.item)) button->Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(now.item);
+    button->Find("Text")->Get<Text>()->text = Counted(now.num);
+  }
+}
+void InventoryUI::SetQuickItemBts() {
+  inventoryQuickSlotOn = !inventoryQuickSlotOn;
+  ShowQuickButtons();
+  the<SoundEffectManager>().UseButtonSound();
+}

@@ -1,9 +1,13 @@
 #include "screens/char_control_ui.h"
 #include "core/environment_set.h"
+#include "core/offered.h"
 #include "dungeon/quick_portal_manager.h"
 #include "hero/char_controller.h"
+#include "hero/drop_item_info.h"
 #include "hero/inventory_manager.h"
+#include "hero/quick_items.h"
 #include "hero/skill_manager.h"
+#include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
 #include "platform/scene.h"
 #include "screens/controller_setting_ui.h"
@@ -20,7 +24,31 @@ COMPONENT(CharControlUI, FIELDS(), OPERATIONS(ClickAttackBt, AttackFuncEnd, Clic
 
 static const std::string kFeed = "Canvas/NormalPanel/GetItemPanel";
 
-void CharControlUI::Wake() { KeyboardSet(); }
+void CharControlUI::Wake() {
+  Listen<ButtonsChanged>(*this, &CharControlUI::KeyboardSet);
+  Listen<DeviceChanged>(*this, &CharControlUI::InputModeChanged);
+  Listen<MovementKeysChanged>(*this, &CharControlUI::ApplyKeyPreset);
+  Listen<Offered>(*this, &CharControlUI::Offer);
+  Listen<ItemTaken>(*this, [](CharControlUI& hud, const ItemTaken& taken) { hud.GetItemInfoView(taken.item); });
+  Listen<DashLoads>(*this, &CharControlUI::ShowDash);
+  Listen<QuickSlotEmptied>(*this, &CharControlUI::UpdateNowInvenSlotNum);
+  Listen<DashRefused>(*this, [](CharControlUI& hud) { hud.dashBt->GetInChildren<Animator>()->SetTrigger("Fail"); });
+  KeyboardSet();
+}
+void CharControlUI::ShowDash(const DashLoads& dash) {
+  dashBt->SetActive(true);
+  dashTx->text = dash.seconds, dashAccumTx->text = dash.left, dashGauge->amount = dash.share;
+}
+void CharControlUI::Offer(const Offered& here) {
+  switch (here.what) {
+    case Offered::Item: return SettingGetItemBt(here.on);
+    case Offered::Talk:
+      if (here.on) SetConversationType(here.type);
+      return SettingConversationBt(here.on);
+    case Offered::Portal: return SettingPortalBt(here.on, here.type);
+    case Offered::QuickPortal: return SettingQuickPortalBt(here.on, here.type);
+  }
+}
 void CharControlUI::Start() { SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView); }
 
 // ---- attack and skills repeat while they are held

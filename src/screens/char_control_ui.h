@@ -49,6 +49,8 @@ class CharControlUI : public Component {
   bool slimeResultPopupOn = false;
 
  private:
+  void ShowDash(const struct DashLoads& dash);
+  void Offer(const struct Offered& here);
   enum Context { Fight, PickUp, Talk, PortalDown, PortalUp, QuickHome, QuickDungeon };
   enum Slot { Attack, Skill1, Skill2, Skill3, Potion1, Potion2, Conversation, Portal, GetItem, ChangeEquipment, Dash, QuickShop };
   void Wake() override;

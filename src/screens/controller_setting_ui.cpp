@@ -5,6 +5,7 @@
 #include "hero/pet_manager.h"
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -41,6 +42,7 @@ static Widget& ButtonOf(const std::string& set, const MovableButton& button) { r
 bool ControllerSettingUI::UsesKeys() { return KeyboardChecker::keyboardOn || the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad; }
 
 void ControllerSettingUI::Wake() {
+  Listen<ButtonsChanged>(*this, &ControllerSettingUI::KeyboardSet);
   getItemTopView = Preferences::GetBool("GetItemTopView", true), changeQuickEquipment = Preferences::GetBool("ChangeQuickEquipment", true);
   smallButtons = Preferences::GetBool("SmallButtons", true), attackWithOptionFunction = Preferences::GetBool("AttackWithOptionFunction");
   if (Preferences::GetBool("SettingControllerPositions"))

@@ -147,3 +147,16 @@ COMPONENT(GoddessUI, FIELDS(),
                      PlusSelectedDifficultLv, MinusSelectedDifficultLv, SetItemInfoBox, ClickMoveOkBt, ClickExitButton, ClickChangeUnknownTokenBt,
                      SetSelectTokenPanel, CloseSelectTokenPanel, SelectTypeToken, EndSelectTypeToken, SelectTypeAllButton, ChangeOkTokens,
                      ClickUpgradeTokenOn, ChangeUpgradeTokenValue, ChangeUpgradeTokenOkButton));
+
+// ---- keys
+KeyedPanel::Answer GoddessUI::Keys(const PanelKeys& keys) {
+  bool popupOn = goddessInfoPanelOn || unknownTokenPanelOn || selectTokenOn || detailDungeonPanelOn;
+  if (!panelOn && !popupOn) return Answer::Closed;
+  if (!keys.back && (popupOn || !keys.interaction)) return Answer::Free;
+  if (goddessInfoPanelOn) ClickGoddessInfoPanelOn(false);
+  else if (selectTokenOn) CloseSelectTokenPanel();
+  else if (unknownTokenPanelOn) ClickChangeUnknownTokenBt(false);
+  else if (detailDungeonPanelOn) SetDetailDungeonPanel(false);
+  else SetGoddessPanelOn(false);
+  return Answer::Acted;
+}

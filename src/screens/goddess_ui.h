@@ -4,9 +4,12 @@
 #include "platform/found.h"
 #include "platform/widget.h"
 #include "screens/monster_drop_item_info.h"
+#include "screens/panel_keys.h"
 
-class GoddessUI : public Component {
+class GoddessUI : public Component, public KeyedPanel {
  public:
+  GoddessUI() : KeyedPanel(Rank::Goddess) {}
+  Answer Keys(const PanelKeys& keys) override;
   static constexpr int goddessSpDungeonNum = 4, typeNum = 5;
   bool panelOn = false, goddessInfoPanelOn = false, unknownTokenPanelOn = false, selectTokenOn = false, upgradeTokenPanelOn = false;
   bool detailDungeonPanelOn = false;

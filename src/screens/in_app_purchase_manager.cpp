@@ -51,7 +51,10 @@ static std::string TabProduct(int tab) { return "storageexpansion" + std::to_str
 static std::string TabKey(int tab) { return "StorageNum" + std::to_string(tab); }
 
 // ---- what is owned
-void InAppPurchaseManager::Wake() { ReadOwned(); }
+void InAppPurchaseManager::Wake() {
+  Listen<CostumeEarned>(*this, [](InAppPurchaseManager& store, const CostumeEarned& costume) { store.BuyCostume(costume.model); });
+  ReadOwned();
+}
 void InAppPurchaseManager::Start() {
   Recompute();
   InitializePurchasing();
@@ -63,7 +66,7 @@ Routine InAppPurchaseManager::OneSecondLater() {
 }
 void InAppPurchaseManager::ReadOwned() {
   EachFeature([this](const Feature& f) {
-    if (f.owned) this->*f.owned = Preferences::GetInt(f.key) == 1;
+    if (f.owned) *f.owned = Preferences::GetInt(f.key) == 1;
   });
   for (int tab = 3; tab <= 10; ++tab) haveStorageExpansion[tab] = Preferences::GetInt(TabKey(tab)) == 1;
 }
@@ -85,11 +88,11 @@ void InAppPurchaseManager::Recompute() {
   hero.SetAmountPower();
   the<AutoUsePotion>().TrySetAutoUsePotion();
 }
-bool InAppPurchaseManager::HasCostume(int model) const { return this->*costumes[model].owned; }
+bool InAppPurchaseManager::HasCostume(int model) const { return *costumes[model].owned; }
 
 void InAppPurchaseManager::Own(const Feature& f) {
   Preferences::SetInt(f.key, 1);
-  if (f.owned) this->*f.owned = true;
+  if (f.owned) *f.owned = true;
   if (f.model) Recompute();
 }
 void InAppPurchaseManager::HandOver(const Feature& f) {

@@ -2,15 +2,12 @@
 #pragma once
 #include <array>
 #include <vector>
+#include "hero/owned.h"
 #include "items/item_codes.h"
 #include "screens/store_service.h"
 
-class InAppPurchaseManager : public StoreListener {
+class InAppPurchaseManager : public StoreListener, public Owned {
  public:
-  bool haveRewardPass = false, haveAutoUsePotion = false;
-  bool haveJoseonCharacter = false, haveHolyArcher0 = false, haveDarkArcher0 = false, haveGoldArcher0 = false, haveHolyArcher1 = false,
-       haveDarkArcher1 = false, haveGoldArcher1 = false, haveRangerArcher = false, haveArcherGod = false, haveHalfMaskArcher = false,
-       haveChristmasArcher = false;
   std::array<bool, 11> haveStorageExpansion{};            // by tab; 3 and up are sold
 
   // ---- for money. What is already bought is handed over at once
@@ -48,7 +45,7 @@ class InAppPurchaseManager : public StoreListener {
 
  private:
   // Bought once and kept. owned: its flag; product "": it is not sold for money; title: its name in the table "CashShop".
-  struct Feature { const char *key, *product, *title; bool InAppPurchaseManager::*owned = nullptr; int model = 0, pet = -1; };
+  struct Feature { const char *key, *product, *title; bool* owned = nullptr; int model = 0, pet = -1; };
   static const Feature rewardPass, autoPotions, costumes[12], pets[12];
 
   void Wake() override;

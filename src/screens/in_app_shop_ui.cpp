@@ -2,8 +2,10 @@
 #include "core/change_long_to_short_string.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/auto_sell_rating_ui.h"
 #include "hero/char_controller.h"
 #include "hero/equipment_manager.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "hero/player_info.h"
 #include "items/item_info.h"
@@ -11,7 +13,6 @@
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
-#include "save/orvask_cloud_save_data.h"
 #include "screens/auto_use_potion_ui.h"
 #include "screens/gold_pack.h"
 #include "screens/in_app_purchase_manager.h"
@@ -34,7 +35,7 @@ void InAppShopUI::ClickShopButton(bool on) {
     return;
   }
   if (buyInAppShopItem) {
-    the<OrvaskCloudSaveData>().ForceSaveTry();
+    Tell(WorthSaving{});
     the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
   }
   lowerList->SetOffset({0, 0});
@@ -157,4 +158,17 @@ void InAppShopUI::SetStartPotionPackPopupPanel(bool on) {
   }
   startPack->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- keys
+KeyedPanel::Answer InAppShopUI::Keys(const PanelKeys& keys) {
+  if (!keys.back || !the<MainCenterUI>().Shows(MainCenterUI::Store)) return Answer::Closed;
+  auto& potions = the<AutoUsePotionUI>();
+  auto& sales = the<AutoSellRatingUI>();
+  if (petInfoPopupOn) SetPetInfoPopupPanel(false);
+  else if (startPotionPackPopupOn) SetStartPotionPackPopupPanel(false);
+  else if (potions.autoUsePotionPanelOn) potions.SetAutoUsePotionPanelOn(false);
+  else if (sales.autoSellRatingPopupOn) sales.ClickAutoSellRatingPanel();
+  else return Answer::Closed;
+  return Answer::Acted;
 }

@@ -3,9 +3,12 @@
 #include <string>
 #include "platform/found.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class InAppShopUI : public Component {
+class InAppShopUI : public Component, public KeyedPanel {
  public:
+  InAppShopUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool shopOn = false, petInfoPopupOn = false, startPotionPackPopupOn = false;
 
   void ClickShopButton(bool on);

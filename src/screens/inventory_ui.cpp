@@ -1,17 +1,20 @@
 #include "screens/inventory_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/inventory_manager.h"
 #include "hero/notify_manager.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
+#include "input/keyboard_checker.h"
+#include "platform/news.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
-#include "save/orvask_cloud_save_data.h"
 #include "screens/artifact_ui.h"
 #include "screens/main_center_ui.h"
 
 COMPONENT(InventoryUI, FIELDS(),
-          OPERATIONS(UseQuickItem, ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
+          OPERATIONS(ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
                      CancelItemDetailPopup, EquipThisItem, DropThisItem, ClickChangeOtherEquipItem, ChangeLockThisItem, ChangeLockThisLeftEquipItem,
                      ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum, EndChangeItemNum,
                      SetPlusSlotPopupOn, ClickPlusSlot, PointDownWeaponSkillInfo, PointUpWeaponSkillInfo, ChangeGradeThisItem, ChangeGradeThisLeftEquipItem,
@@ -23,6 +26,11 @@ using Slot = EquipmentManager::EquipmentSlot;
 static const std::string kWorn = "Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/";
 static constexpr glm::vec4 kChosen(1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
 
+void InventoryUI::Wake() {
+  Listen<ButtonsChanged>(*this, &InventoryUI::KeyboardSet);
+  Listen<WeaponSlotOpened>(*this, &InventoryUI::SetWeaponIconNumber);
+}
+
 // ---- opening and closing
 void InventoryUI::SetInventoryPanel(bool on) {
   FindInScene("Canvas/OptionPanel/InvenPanel")->SetActive(on);
@@ -31,7 +39,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
     the<NotifyManager>().ClearitemListWithoutHighRare();
     the<MainCenterUI>().SetNotifyInvenTab(false);
     if (std::exchange(changeInvenItemOn, false)) the<PetManager>().ResetMagnetAndGetDropItem();
-    if (useJewelCnt > 4) useJewelCnt = 0, the<OrvaskCloudSaveData>().ForceSaveTry();
+    if (useJewelCnt > 4) useJewelCnt = 0, Tell(WorthSaving{});
     return;
   }
   if (std::exchange(firstSet, false)) {
@@ -108,4 +116,22 @@ void InventoryUI::TouchEquipedIcon(int slot) {
   menu->Find("UseItem/Text")->Get<Text>()->text = Say("Inventory", "Release");
   for (const char* other : {"QuickItem", "DropItem", "SellItem"}) menu->Find(other)->SetActive(false);
   popup->Find("Popup/Popup/Count")->SetActive(false);
+}
+
+// ---- keys
+KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
+  if (!the<MainCenterUI>().Shows(MainCenterUI::Bag)) return Answer::Closed;
+  if (keys.back) return CloseFront() ? Answer::Acted : Answer::Closed;
+  if (!itemDetailPopupOn || (!keys.potion1 && !keys.potion2)) return Answer::Closed;
+  SetQuickThisItem(keys.potion1 ? 0 : 1);
+  return Answer::Acted;
+}
+bool InventoryUI::CloseFront() {
+  if (jewelPopupOn) CancelJewelPopup();
+  else if (gradeInfoPanelOn) SetGradeInfoPanelOn(false);
+  else if (gradeResetPopupOn) SetItemGradeResetPopupOff();
+  else if (plusSlotPopupOn) SetPlusSlotPopupOn();
+  else if (itemDetailPopupOn) CancelItemDetailPopup();
+  else return false;
+  return true;
 }

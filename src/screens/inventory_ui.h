@@ -5,12 +5,16 @@
 #include <vector>
 #include <glm/vec4.hpp>
 #include "hero/equipment_manager.h"
+#include "hero/quick_items.h"
 #include "items/item_info.h"
 #include "screens/item_screen.h"
 #include "screens/item_views.h"
+#include "screens/panel_keys.h"
 
-class InventoryUI : public Component {
+class InventoryUI : public QuickItems, public KeyedPanel {
  public:
+  InventoryUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   using EquipmentSlot = EquipmentManager::EquipmentSlot;
   bool itemDetailPopupOn = false, jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false;
   bool changeInvenItemOn = false;                         // something left the bag while the menu was open: there may be room for what lies about
@@ -36,6 +40,7 @@ class InventoryUI : public Component {
   void SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem);   // pane 1: what is worn instead; invenItem: it can be compared
   void SubDetailItemInfoSet();
   void CancelItemDetailPopup();
+  bool CloseFront();                                      // the popup in front; false: none is open
 
   // ---- while a shop or the warehouse shows its items in it (item_trade.cpp)
   ItemScreen* guest = nullptr;
@@ -52,15 +57,8 @@ class InventoryUI : public Component {
   void ChangeLockThisLeftEquipItem();
   void ChangeTargetOnThisItem();                          // whether the weapon's skill aims by itself
 
-  // ---- the HUD's two potion slots (quick_items.cpp)
-  void UseQuickItem(int slot);                            // 0 or 1
   void SetQuickThisItem(int slot);                        // to the item in the popup; a slot that has it is emptied
   void SetQuickItemBts();                                 // shows or hides the popup's buttons for that
-  bool CheckAndSetQuickItemNum(ItemCode item);            // false: it is in neither slot
-  bool QuickSlotIsSetFull() const;
-  void SetQuickItemWithDropItem(ItemCode item);
-  bool ForceUsePotionType(int kind);                      // 0 health, 1 mana, from its quick slot
-  void KeyboardSet();
 
   // ---- a larger bag, and what a weapon's skill does (bag_popups.cpp)
   void SetPlusSlotPopupOn();                              // closes it when it is open
@@ -95,7 +93,7 @@ class InventoryUI : public Component {
   std::array<std::string, 6> iconFrame{"frame/slot-normal", "frame/slot-rare", "frame/slot-unique", "frame/slot-legend", "frame/slot-legend", "frame/slot-legend"};
 
  private:
-  void Start() override { OneFrameLaterSet(); }
+  void Wake() override;
 
   // ---- the bag
   std::vector<ItemPtr> shown;                             // in their order, also what the filter hides
@@ -140,15 +138,6 @@ class InventoryUI : public Component {
   ItemPtr jewelBeforeInfo, jewelChangeInfo;               // copies: the item as it was, and what the jewel made of it
 
   // ---- the potion slots
-  enum Kind { Health, Mana, Elixir, Other, None };        // as ItemInfo::IsPotionType; a slot counts an elixir as what it lacks
-  struct QuickItem { ItemCode item{}; int num = 0, kind = Health; };
-  Routine OneFrameLaterSet();
-  bool Fill(int slot, ItemCode item);                     // false: the bag has none, and the slot is empty
-  void Empty(int slot, int kind = None);
-  void Refill(int slot);
-  void AfterDrink(int slot);
-  void Show(int slot, bool drunk = false) const;
   void ShowQuickButtons() const;                          // in the popup
-  std::array<QuickItem, 2> quick;
   bool inventoryQuickSlotOn = false;
 };

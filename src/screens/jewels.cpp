@@ -2,11 +2,11 @@
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/inventory_manager.h"
+#include "hero/owned.h"
 #include "platform/animator.h"
 #include "platform/scene.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
-#include "save/orvask_cloud_save_data.h"
 #include "screens/inventory_ui.h"
 
 enum Jewel { Potential, Chaos, Fate, Evolution, Abyss, Chance };
@@ -99,7 +99,7 @@ void InventoryUI::ClickUseJewel() {
   FindInScene(kPopup + "ChangeScrollRect")->Get<Animator>()->Replay("New");
   if (++useJewelCnt < 20) return;
   useJewelCnt = 0;
-  the<OrvaskCloudSaveData>().ForceSaveTry();
+  Tell(WorthSaving{});
 }
 void InventoryUI::ApplyJewel(const ItemPtr& item) {
   ItemOption lost = item->GetItemOption(optionNum);

@@ -79,3 +79,19 @@ void KeyChanger::CloseControlPanelAndSetKeyPP() {
     for (int action = 0; action < GamepadManager::menu; ++action) pad.SetButton(static_cast<GamepadManager::Action>(action), buttons[action]);
   else the<CharControlUI>().SetKeys(keys);
 }
+
+// ---- keys
+KeyedPanel::Answer KeyChanger::Keys(const PanelKeys& keys) {
+  if (!changeOn || keys.back) return Answer::Closed;
+  for (int b : {6, 4, 7, 10, 11, 32, 33, 2, 3, 0, 1, 13, 8, 9})
+    if (auto button = static_cast<PadButton>(b); keys.pad && the<GamepadManager>().GetButtonDown(button)) {
+      ChangeTargetGamepadButtonEnd(button);
+      return Answer::Acted;
+    }
+  for (int k = 1; k < kKeyCount && !keys.pad; ++k)
+    if (auto key = static_cast<Key>(k); key != Key::Escape && Keyboard::Down(key)) {
+      ChangeTargetKeyEnd(key);
+      return Answer::Acted;
+    }
+  return Answer::Closed;
+}

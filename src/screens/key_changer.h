@@ -2,9 +2,12 @@
 #pragma once
 #include "input/gamepad_manager.h"
 #include "input/input_manager.h"
+#include "screens/panel_keys.h"
 
-class KeyChanger : public Component {
+class KeyChanger : public Component, public KeyedPanel {
  public:
+  KeyChanger() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool changeOn = false;                                  // an action waits for its key
   void SetChangeKeyPanel();                               // fills the popup
   void ChangeTargetKeyOn(int slot);                       // 1 to 12, in the order of InputManager::KeyPreset; once more: it waits no longer

@@ -2,7 +2,6 @@
 #include <algorithm>
 #include "core/sound_effect_manager.h"
 #include "hero/quest_manager.h"
-#include "monsters/map_check_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/device.h"
 #include "platform/registration.h"
@@ -10,6 +9,7 @@
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
+#include "monsters/map_check_manager.h"
 
 COMPONENT(LocalizationManager, FIELDS(), OPERATIONS(LoadLocale, SetLocalizationPanel));
 

@@ -2,6 +2,7 @@
 #include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
 #include "hero/equipment_manager.h"
 #include "hero/notify_manager.h"
 #include "monsters/boss_monster_info.h"
@@ -20,6 +21,13 @@ COMPONENT(MainCenterUI, FIELDS(), OPERATIONS(SetOptionPanelOn, SetTab, ChangeQui
 
 static constexpr std::array kTabs{"InfoTab", "SkillTab", "InvenTab", "ShopTab", "SettingTab", "ArtifactTab"};
 static const std::string kBalances = "/TopBar/Status_All/", kHud = "Canvas/NormalPanel", kMenu = "Canvas/OptionPanel", kDarkShop = "Canvas/DarkShopPanel";
+
+void MainCenterUI::Wake() {
+  Listen<BossHurt>(*this, [](MainCenterUI& ui, const BossHurt& hit) { ui.SetBossHealthBar(hit.now, hit.before, hit.boss); });
+  Listen<NewsCleared>(*this, [](MainCenterUI& ui) { ui.SetNotifyInvenTab(false); });
+  Listen<StageChanged>(*this, &MainCenterUI::ForceDisableBossHealth);
+  OneFrameLaterSet();
+}
 
 // ---- the menu
 void MainCenterUI::SetOptionPanelOn(bool on) {
@@ -162,4 +170,12 @@ void MainCenterUI::ChangeQuickEquipment() {
     the<InventoryUI>().ChangeEquipmentPreset(next);
   }
   SetQuickEquipmentChangeTx();
+}
+
+// ---- keys
+KeyedPanel::Answer MainCenterUI::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (!keys.back && !keys.menu) return Answer::Free;
+  SetOptionPanelOn(false);
+  return Answer::Acted;
 }

@@ -2,13 +2,17 @@
 #pragma once
 #include "platform/found.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class MainCenterUI : public Component {
+class MainCenterUI : public Component, public KeyedPanel {
  public:
+  MainCenterUI() : KeyedPanel(Rank::Menu) {}
+  Answer Keys(const PanelKeys& keys) override;
   enum Tab { Information, Skills, Bag, Store, Settings, Artifacts, TabCount };
   bool panelOn = false;
   int nowSelectOption = Bag;                              // kept while the menu is closed
 
+  bool Shows(Tab tab) const { return panelOn && nowSelectOption == tab; }
   void SetOptionPanelOn(bool on);
   void SetTab(int n);
   void SetForceTab(int n);                                // opens it without closing the one before
@@ -24,7 +28,7 @@ class MainCenterUI : public Component {
   void ChangeQuickEquipment();
 
  private:
-  void Wake() override { OneFrameLaterSet(); }
+  void Wake() override;
   Routine OneFrameLaterSet();
   Routine HpLerp();
   void Open(int tab, bool on);

@@ -94,7 +94,7 @@ MonsterDropItemInfo::List MonsterDropItemInfo::GetDropItemList(OtherWorldType ty
 }
 
 Item MonsterDropItemInfo::GetSlimeJellyEnum(int quality, int type) {
-  return static_cast<Item>(quality * 10 + type + (quality <= 2 ? 12800 : 13770));
+  return SlimeJelly(quality, type);
 }
 
 MonsterDropItemInfo::List MonsterDropItemInfo::SlimeWorldList(int world, int difficult) {

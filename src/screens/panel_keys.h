@@ -1,23 +1,32 @@
-// What keys and pad buttons do in the panel that is open. Panels are tested in a fixed order, and exactly one of them acts.
+// What is pressed while a panel pauses the game. A screen that keys drive is a KeyedPanel: it says itself what they do in it.
 #pragma once
+#include <vector>
+#include "input/new_input.h"
 
-class PanelKeys {
- public:
+struct PanelKeys {
   static PanelKeys Read(bool pad);
-  bool Drive();                                           // true: no panel used the keys up, the HUD's own may act
-
- private:
-  enum Answer { Closed, Acted, Free };                    // Free: open, but the HUD's keys may act as well
-  bool Pressed(int code) const;                           // a fixed key of the keyboard
+  bool Drive() const;                                     // true: no panel used the keys up, the HUD's own may act
+  bool Pressed(int code) const { return !pad && NewInput::KDown(code); }   // a fixed key of the keyboard
   int Digit() const;                                      // -1: none
-  Answer Title(), SlimePopup(), SlimeResult(), Portal(), Death(), Shop(), DarkShop(), EventShop(), Goddess(), Menu(), Blacksmith(), Warehouse(), Quests(),
-      QuickQuest(), TreasureChest();
-  template <class S> bool LeavesShop(S& shop);
-  template <class S> Answer AnyShop(S& shop);
-  bool Bag(), Store(), Settings(), Artifacts();
-  bool CaptureKey();
+  static void TakeArrows();                               // they have done something, so the focus stays where it is
 
   bool pad = false;
   bool back = false, attack = false, interaction = false, talk = false, menu = false, potion1 = false, potion2 = false;
   bool up = false, down = false, left = false, right = false, north = false, west = false;   // the pad's own buttons
+};
+
+class KeyedPanel {
+ public:
+  enum class Answer { Closed, Acted, Free };              // Closed: the next one is asked. Free: open, but the HUD's keys may act as well
+  enum class Rank { Title, SlimeEntry, SlimeResult, Portal, Death, Traders, Goddess, InMenu, Menu, Town };   // who is asked first
+  virtual Answer Keys(const PanelKeys& keys) = 0;
+  const Rank rank;
+
+ protected:
+  explicit KeyedPanel(Rank rank) : rank(rank) { all.push_back(this); }
+  ~KeyedPanel() { std::erase(all, this); }
+
+ private:
+  friend struct PanelKeys;
+  static inline std::vector<KeyedPanel*> all;
 };

@@ -175,3 +175,17 @@ void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance
   if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
   Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";
 }
+
+// ---- keys
+KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
+  if (!deathPanelOn) return Answer::Closed;
+  if (pastDropInfoPopupOn) {
+    if (keys.attack) ClickPastRetryBt();
+    else if (keys.back) SetThisDropInfoPopup(false);
+    return Answer::Acted;
+  }
+  if (keys.attack) ClickRetryBt();
+  else if (keys.back) ClickSelectTowerBt();
+  else return Answer::Free;
+  return Answer::Acted;
+}

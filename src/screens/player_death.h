@@ -1,9 +1,13 @@
 // The panel that opens when the hero dies, and its ways back. The game is paused while it shows.
 #pragma once
+#include "hero/player_info.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class PlayerDeath : public Component {
+class PlayerDeath : public Component, public KeyedPanel {
  public:
+  PlayerDeath() : KeyedPanel(Rank::Death) {}
+  Answer Keys(const PanelKeys& keys) override;
   static constexpr int maxCnt = 3;                        // resurrection potions in one stage
 
   void SetDeathPanelOn(bool on);
@@ -22,6 +26,7 @@ class PlayerDeath : public Component {
   bool deathPanelOn = false, retryPossible = false, pastDropInfoPopupOn = false;
 
  private:
+  void Wake() override { Listen<HeroFell>(*this, [](PlayerDeath& screen, const HeroFell& fell) { screen.SetDeathPanelOn(fell.dead); }); }
   void CloseAllPopups();
   void ShowPotions();
   void ShowAdvertisement();

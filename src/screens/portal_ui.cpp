@@ -5,6 +5,7 @@
 #include "core/sound_effect_manager.h"
 #include "dungeon/portal_object_script.h"
 #include "hero/player_info.h"
+#include "input/input_manager.h"
 #include "platform/texts.h"
 #include "screens/char_control_ui.h"
 #include "screens/goddess_ui.h"
@@ -282,3 +283,41 @@ void PortalUI::PlayAgain() {
 COMPONENT(PortalUI, FIELDS(), OPERATIONS(PortalPanelOn, ClickChangeTowerTypeButton, ClickMovePortal, ClickOtherTowerOk, ClickOtherTowerCancel,
                                          ToggleLevelInfo, ClickRetryBt, SetQuickRetryBt, SetQuickRetryBottomBt, ClickQuickRetryBt,
                                          SetThisDropInfoPopup, ClickDropInfoPopupOn, SetItemInfoBox));
+
+// ---- keys
+KeyedPanel::Answer PortalUI::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (PopupKeys(keys)) return Answer::Acted;
+  if (quickRetryPanelOn || quickRetryBottomOn) {
+    if (keys.attack) ClickQuickRetryBt();
+    else if (keys.back && quickRetryPanelOn) SetQuickRetryBt(false);
+    else if (keys.back) SetQuickRetryBottomBt(false);
+    return keys.attack || keys.back ? Answer::Acted : Answer::Free;
+  }
+  int step = Step(keys);
+  if (int floor = keys.Digit(); floor >= 1) ClickMovePortal(floor);
+  else if (keys.back || keys.interaction) PortalPanelOn(false);
+  else if (keys.north || keys.Pressed(NewInput::Slash)) ClickDropInfoPopupOn(true);
+  else if (step != 0) PanelKeys::TakeArrows(), ClickChangeTowerTypeButton(step);
+  else return Answer::Free;
+  return Answer::Acted;
+}
+bool PortalUI::PopupKeys(const PanelKeys& keys) {          // false: no popup is open
+  if (thisDropInfoPopupOn) {
+    if (keys.attack) ClickRetryBt();
+    else if (keys.back) SetThisDropInfoPopup(false);
+  } else if (clickOtherStagePopupOn) {
+    if (keys.attack) ClickOtherTowerOk();
+    else if (keys.back) ClickOtherTowerCancel();
+  } else if (clickDropInfoPopupOn) {
+    if (keys.back) ClickDropInfoPopupOn(false);
+  } else {
+    return false;
+  }
+  return true;
+}
+int PortalUI::Step(const PanelKeys& keys) {                // to the tower before or after
+  bool letters = the<InputManager>().GetCurrentScheme() == InputManager::WASD;
+  if (keys.left || keys.Pressed(letters ? NewInput::LetterA : NewInput::LeftArrow)) return -1;
+  return keys.right || keys.Pressed(letters ? NewInput::LetterD : NewInput::RightArrow);
+}

@@ -2,12 +2,16 @@
 #pragma once
 #include "core/stage_manager.h"
 #include "items/item_codes.h"
+#include "monsters/monster_loot.h"
 #include "platform/found.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class PortalUI : public Component {
+class PortalUI : public Component, public KeyedPanel {
  public:
+  PortalUI() : KeyedPanel(Rank::Portal) {}
+  Answer Keys(const PanelKeys& keys) override;
   enum Mode { QuestTower = 2, AfterDeath = 3 };           // ways to open it besides the kinds of portals
   int portalType = 0;                                     // of this opening; callers set a mode first
   bool panelOn = false, clickOtherStagePopupOn = false;
@@ -38,6 +42,9 @@ class PortalUI : public Component {
   struct Drop { ItemCode item; int frame, per; bool skill = false, hundredths = false; };   // frame: by rarity; per: chance in per cent
 
  private:
+  bool PopupKeys(const PanelKeys& keys);
+  static int Step(const PanelKeys& keys);
+  void Wake() override { Listen<LittleCame>(*this, [](PortalUI& screen) { screen.thisDropItemPanelOn = true; }); }
   using Tower = StageManager::Tower;
   void Open();
   bool ChooseTarget();                                    // false: another screen takes over, or there is nothing to choose

@@ -10,7 +10,18 @@
 static QuestManager& Quests() { return the<QuestManager>(); }
 static Text& TextIn(const Object& object, const char* path) { return *object.Find(path)->Get<Text>(); }
 
+void QuestUI::Follow(const QuestChanged& quest) {
+  int level = quest.level;
+  if (quest.how == QuestChanged::Taken) SetQuickQuestRewardImage(level);
+  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Counted) SetQuickQuestInfo(level);
+  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Complete) ChangeQuickQuestPanelColor(level);
+  if (quest.how == QuestChanged::Complete || quest.how == QuestChanged::Ended) SetNotify(level, quest.how == QuestChanged::Complete);
+  if (quest.how == QuestChanged::Ended) ResetQuickOrder(level);
+  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Ended) ChangeQuickQuestView();
+}
 void QuestUI::Wake() {
+  Listen<QuestChanged>(*this, &QuestUI::Follow);
+  Listen<StageChanged>(*this, &QuestUI::ChangeQuickQuestInfoWithStage);
   int stored = Preferences::GetInt("QuickQuestViewCnt", viewQuestNum);
   quickQuestViewCnt = stored >= 1 && stored <= viewQuestNum ? stored : viewQuestNum;
 }
@@ -129,3 +140,15 @@ void QuestUI::ShowEvilStoneSwitch() { evilStoneSwitch->picture = Quests().GetOff
 
 COMPONENT(QuestUI, FIELDS(), OPERATIONS(SetQuestPanel, ClickButton, TryRefreshQuest, OffEvilStoneMissionBt, SetGiveUpQuestPanel, ClickGiveUpQuest,
                                         ClickQuickQuestBt, CancelQuickQuestPopup, QuickOneQuestPopupAndClickFunction, QuickMoveTowerBt, ChangeQuickQuestViewCnt));
+
+// ---- keys
+KeyedPanel::Answer QuestUI::Keys(const PanelKeys& keys) {
+  if (!panelOn && !quickQuestCheckPanelOn) return Answer::Closed;
+  bool leaves = keys.back || (keys.interaction && !giveUpQuestPanelOn);
+  if (leaves && !panelOn) CancelQuickQuestPopup();
+  else if (leaves && giveUpQuestPanelOn) SetGiveUpQuestPanel(false);
+  else if (leaves) SetQuestPanel(false);
+  else if (keys.attack && giveUpQuestPanelOn) ClickGiveUpQuest();
+  else return Answer::Free;
+  return Answer::Acted;
+}

@@ -5,9 +5,12 @@
 #include "platform/animator.h"
 #include "platform/found.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class QuestUI : public Component {
+class QuestUI : public Component, public KeyedPanel {
  public:
+  QuestUI() : KeyedPanel(Rank::Town) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false, giveUpQuestPanelOn = false, quickQuestCheckPanelOn = false;
 
   // ---- the board
@@ -35,6 +38,7 @@ class QuestUI : public Component {
 
  protected:
   void Wake() override;
+  void Follow(const QuestChanged& quest);
 
  private:
   using Level = QuestManager::QuestLevel;

@@ -59,6 +59,7 @@ void QuestUI::ChangeQuickQuestPanelColor(int level) {
 }
 
 void QuestUI::ChangeQuickQuestInfoWithStage() {
+  if (the<StageManager>().nowStatusInOtherWorld) return;
   for (int level = 0; level < viewQuestNum; ++level)
     if (Quest* quest = QuestOf(level); quest && !quest->Done()) {
       rows[level].Find("Text")->Get<Text>()->text = the<QuestManager>().GetQuestContentsText(*quest);

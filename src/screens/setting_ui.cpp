@@ -16,6 +16,9 @@
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/widget.h"
+#include "screens/controller_setting_ui.h"
+#include "screens/localization_manager.h"
+#include "screens/main_center_ui.h"
 
 COMPONENT(SettingUI, FIELDS(),
           OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeMovementKeys, ClickSmartDropRatingPanel, ClickContectButton,
@@ -170,3 +173,17 @@ void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel"); }
 
 void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage("https://quelvane.example/help"); }
 void SettingUI::ClickExitGame() { Device::Quit(); }
+
+// ---- keys
+KeyedPanel::Answer SettingUI::Keys(const PanelKeys& keys) {
+  if (!keys.back || !the<MainCenterUI>().Shows(MainCenterUI::Settings)) return Answer::Closed;
+  auto& language = the<LocalizationManager>();
+  auto& controller = the<ControllerSettingUI>();
+  if (smartDropRatingPopupOn) ClickSmartDropRatingPanel();
+  else if (contectPopupOn) ClickContectButton();
+  else if (lightErrorForceFixedPopupOn) LightErrorForceFixedPopup();
+  else if (language.localizationPanelOn) language.SetLocalizationPanel();
+  else if (controller.panelOn) controller.SetControllerSettingPanel(false);
+  else return Answer::Closed;
+  return Answer::Acted;
+}

@@ -3,9 +3,12 @@
 #pragma once
 #include <string>
 #include "platform/component.h"
+#include "screens/panel_keys.h"
 
-class SettingUI : public Component {
+class SettingUI : public Component, public KeyedPanel {
  public:
+  SettingUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool contectPopupOn = false, smartDropRatingPopupOn = false, lightErrorForceFixedPopupOn = false, resetJoystickPosPopupOn = false;
 
   void SettingPanelOn(bool on);

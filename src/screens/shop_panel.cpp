@@ -96,3 +96,23 @@ void ShopPanel::TouchIcon(int n) {
   if (bag.selectedModeOn) Choose(bag, bag.shown[n]);
   else ShowPopup(bag.shown[n], true);
 }
+
+// ---- keys
+KeyedPanel::Answer ShopPanel::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (LeaveKeys(keys)) return Answer::Acted;
+  bool sell = keys.right || keys.Pressed(NewInput::LetterS), all = bag.selectedModeOn && (keys.left || keys.Pressed(NewInput::LetterA));
+  if (!sell && !all) return Answer::Free;
+  if (keys.right || keys.left) PanelKeys::TakeArrows();
+  if (!sell) SetSelectNormalAndRareEquipment();
+  else if (bag.selectedModeOn) ClickSellBt();
+  else SetSelectedMode();
+  return Answer::Acted;
+}
+bool ShopPanel::LeaveKeys(const PanelKeys& keys) {         // what is open in it first
+  auto& popup = the<InventoryUI>();
+  if (keys.back && popup.CloseFront()) return true;
+  if (!keys.back && (!keys.interaction || popup.itemDetailPopupOn)) return false;
+  Leave();
+  return true;
+}

@@ -6,15 +6,19 @@
 #include "platform/object.h"
 #include "screens/item_half.h"
 #include "screens/item_screen.h"
+#include "screens/panel_keys.h"
+#include "stages/stage_builder.h"
 
-class ShopPanel : public Component, public ItemScreen {
+class ShopPanel : public Component, public ItemScreen, public KeyedPanel {
  public:
+  ShopPanel() : KeyedPanel(Rank::Traders) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false;
   struct Half : ItemHalf { Price accumCost; };            // of all that is chosen
   Half shop, bag;
 
   // ---- the screen (shop_panel.cpp)
-  void SetShopPanel(bool on);
+  virtual void SetShopPanel(bool on);
   void SetShopItemTypeView(int type);                     // 4: what was sold here and can be bought back
   void SetInvenItemTypeView(int type);
   void ChangeInventoryItemSorting();
@@ -49,8 +53,10 @@ class ShopPanel : public Component, public ItemScreen {
   void Leave() override { SetShopPanel(false); }
 
  protected:
+  bool LeaveKeys(const PanelKeys& keys);
+  void Wake() override { Listen<TradersCome>(*this, &ShopPanel::NewStock); }
   virtual void Roll() = 0;                                // calls Add for each item
-  ShopPanel(std::string path, int rerolls, ItemOrder order) : rerolls(rerolls), order(order), path(std::move(path)) {
+  ShopPanel(std::string path, int rerolls, ItemOrder order) : KeyedPanel(Rank::Traders), rerolls(rerolls), order(order), path(std::move(path)) {
     shop.path = this->path + "/PopupShop/Panel", bag.path = this->path + "/PopupInventory/Panel";
   }
   virtual Price StockPrice(const ItemInfo&, int count) const;   // count 0: the whole stack, everywhere here
@@ -63,6 +69,8 @@ class ShopPanel : public Component, public ItemScreen {
   int reloadOk = 0;                                       // rerolls that are left
 
  private:
+  void NewStock() { SetStageShopItemsPlusSet(), SetStageShopItems(); }
+
   // ---- the screen
   bool BuysBack() const { return shop.itemType == 4; }
   ItemList& ShopList() { return BuysBack() ? selledItems : shopItems; }

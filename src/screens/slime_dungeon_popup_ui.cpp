@@ -137,3 +137,18 @@ void SlimeDungeonPopupUI::EnterDungeon() {
 
 COMPONENT(SlimeDungeonPopupUI, FIELDS(),
           OPERATIONS(SetSlimeDungeonPopup, SetItemInfoBox, EnterDungeon, ClickOptionItemButton, InventoryPopupOn, TouchIcon, EquipNowSelectItem, UnsetNowSelectItem));
+
+// ---- keys
+KeyedPanel::Answer SlimeDungeonPopupUI::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (inventoryPopupOn) {
+    if (keys.back) UnsetNowSelectItem();
+    else if (keys.attack) EquipNowSelectItem();
+  } else if (keys.back) {
+    SetSlimeDungeonPopup(false);
+    if (the<PortalUI>().panelOn) the<PortalUI>().PortalPanelOn(false);
+  } else if (keys.attack) {
+    EnterDungeon();
+  }
+  return Answer::Free;
+}

@@ -2,28 +2,29 @@
 #pragma once
 #include <array>
 #include "core/stage_manager.h"
+#include "monsters/slime_run_choice.h"
 #include "platform/found.h"
 #include "platform/widget.h"
 #include "screens/monster_drop_item_info.h"
+#include "screens/panel_keys.h"
+#include "stages/stage_builder.h"
 
-class SlimeDungeonPopupUI : public Component {
+class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
  public:
-  enum class PlusDungeonOption { Exp, Gold, Drop, Time, Vyre };
-  static constexpr int maxSlimeNum = 8, selectedSlotMaxNum = 4;
+  SlimeDungeonPopupUI() : KeyedPanel(Rank::SlimeEntry) {}
+  Answer Keys(const PanelKeys& keys) override;
+  static constexpr int maxSlimeNum = StageManager::slimeWorldNum, selectedSlotMaxNum = 4;
   bool panelOn = false, inventoryPopupOn = false;
-  int dungeonBossType = 0;                                // which of the two bosses waits there
 
   void FirstSetSlimeDungeonNum(StageManager::OtherWorld offered);
   void SetSlimeDungeonPopup(bool on);
   void SetItemInfoBox(int itemNum);                       // of a row of the drops; -1 closes it
   void EnterDungeon();
-  int GetDungeonBossType() const { return dungeonBossType; }
 
   // ---- options
   static PlusDungeonOption GetPlusValueType(const ItemInfo& item);
   static int GetPlusValue(const ItemInfo& item);
   int GetAmountOptionValue(PlusDungeonOption option) const;                       // of the slots
-  int GetPlusDungeonOption(PlusDungeonOption option) const { return run.at(static_cast<int>(option)); }   // of the last run
 
   // ---- what can be put in: materials of the bag, and the warehouse's jellies (slime_dungeon_items.cpp)
   void ClickOptionItemButton(int n);
@@ -33,6 +34,8 @@ class SlimeDungeonPopupUI : public Component {
   void UnsetNowSelectItem();
 
  private:
+  void Wake() override { Listen<SlimePortalOpens>(*this, &SlimeDungeonPopupUI::Offer); }
+  void Offer(const SlimePortalOpens& portal) { FirstSetSlimeDungeonNum(portal.world); }
   struct ItemSource { std::shared_ptr<ItemInfo> item; int storageIndex = -1; };   // -1: the bag
   void BuildWorld();
   void ShowSlots();
@@ -47,7 +50,6 @@ class SlimeDungeonPopupUI : public Component {
   bool setAndEnterOk = false;                             // an offer waits to be entered
   MonsterDropItemInfo::List dropItemList;
   std::array<ItemSource, selectedSlotMaxNum> slots;
-  std::array<int, 5> run{};
   int nowSelectSlotItemNum = 0, nowSelectNum = -1;        // the slot that is filled, and the item touched for it
   std::vector<ItemSource> itemSources;
   std::vector<Ref<Object>> invenIconObjs;

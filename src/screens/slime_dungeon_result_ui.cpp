@@ -75,3 +75,10 @@ void SlimeDungeonResultUI::OnCloseClick() {
   portal.clickOtherStagePopupOn = true;
   portal.MoveToHomeBeforeOtherWorld();                     // ends this floor, and this with it
 }
+
+// ---- keys
+KeyedPanel::Answer SlimeDungeonResultUI::Keys(const PanelKeys& keys) {
+  if (!the<CharControlUI>().slimeResultPopupOn) return Answer::Closed;
+  if (keys.back || keys.attack) OnCloseClick();
+  return Answer::Acted;
+}

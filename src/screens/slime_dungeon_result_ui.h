@@ -5,22 +5,18 @@
 #include "items/item_codes.h"
 #include "platform/big_int.h"
 #include "platform/scene.h"
+#include "screens/panel_keys.h"
+#include "stages/slime_monster_regen_system.h"
 
-struct SlimeDungeonResultData {
-  int startLevel = 1, endLevel = 1;
-  float startExpPer = 0, endExpPer = 0;                   // 0 to 100
-  int maxTime = 0;                                        // seconds it lasted
-  BigInt earnedExp, earnedGold;
-  int earnedVyre = 0;
-  std::vector<std::pair<ItemCode, int>> earnedItems;      // with their counts, the first one first
-};
-
-class SlimeDungeonResultUI : public Component {
+class SlimeDungeonResultUI : public Component, public KeyedPanel {
  public:
+  SlimeDungeonResultUI() : KeyedPanel(Rank::SlimeResult) {}
+  Answer Keys(const PanelKeys& keys) override;
   void ShowResult(SlimeDungeonResultData data);
   void OnCloseClick();
 
  private:
+  void Wake() override { Listen<SlimeDungeonResultData>(*this, &SlimeDungeonResultUI::ShowResult); }
   Routine ShowResultAnimation(SlimeDungeonResultData data);
   static void ShowProgress(const SlimeDungeonResultData& data, double part);
   static void ShowItems(const SlimeDungeonResultData& data);

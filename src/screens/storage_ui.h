@@ -4,9 +4,12 @@
 #include "platform/object.h"
 #include "screens/item_half.h"
 #include "screens/item_screen.h"
+#include "screens/panel_keys.h"
 
-class StorageUI : public Component, public ItemScreen {
+class StorageUI : public Component, public ItemScreen, public KeyedPanel {
  public:
+  StorageUI() : KeyedPanel(Rank::Town) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false, buyStoragePopupOn = false;
   ItemHalf storage{"Canvas/StoragePanel/PopupStorage/Panel"}, bag{"Canvas/StoragePanel/PopupInventory/Panel"};
 

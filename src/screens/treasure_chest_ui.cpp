@@ -8,6 +8,7 @@
 #include "platform/widget.h"
 #include "screens/in_app_purchase_manager.h"
 #include "screens/inventory_ui.h"
+#include "screens/rewarded_ads_button.h"
 
 COMPONENT(TreasureChestUI, FIELDS(), OPERATIONS(ClickGetButton, ClickAdsButton, ClosePanel));
 
@@ -73,4 +74,15 @@ void TreasureChestUI::ClosePanel() {
   SetTimeScale(1);
   the<SoundEffectManager>().UseButtonSound();
   the<BackgroundMusicManager>().SetPauseAudio(false);
+}
+
+// ---- keys
+KeyedPanel::Answer TreasureChestUI::Keys(const PanelKeys& keys) {
+  if (!treasureChestPanelOn) return Answer::Closed;
+  if (keys.back) ClosePanel();
+  else if (keys.attack) ClickGetButton();
+  if (!keys.talk || keys.back || keys.attack || adsCheck) return Answer::Free;
+  ClickAdsButton();
+  if (auto ads = FindInScene("Canvas/TreasureChestPanel/Popup/Popup/MenuButtons/AdsBt")) ads->Get<RewardedAdsButton>()->ShowAd();
+  return Answer::Acted;                                    // else the talk key would act once more
 }

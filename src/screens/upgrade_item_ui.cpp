@@ -6,6 +6,7 @@
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/equipment_manager.h"
 #include "hero/inventory_manager.h"
 #include "hero/player_info.h"
@@ -15,9 +16,16 @@
 #include "platform/texts.h"
 #include "screens/char_control_ui.h"
 #include "screens/item_views.h"
+#include "monsters/map_check_manager.h"
 
 COMPONENT(UpgradeItemUI, FIELDS(),
           OPERATIONS(SetUpgradeItemPanel, SetInvenItemTypeView, ChangeInventoryItemSorting, OnUpgradeButtonDown, OnUpgradeButtonUp));
+
+void UpgradeItemUI::Wake() { Listen<TownEntered>(*this, &UpgradeItemUI::StageStartCheckPossibleUpgrade); }
+void UpgradeItemUI::StageStartCheckPossibleUpgrade() {
+  markOn = the<EquipmentManager>().GetUpgradePossibleEquipment();
+  the<DungeonGenerationSystem>().BlacksmithNpcMarkOn(markOn);
+}
 
 static const char* kOrder = "UpgradeOrderType";
 
@@ -178,4 +186,12 @@ bool UpgradeItemUI::TryUpgradeOnce() {
   SetUpgradePanelInfos();
   the<SoundEffectManager>().UseUpgradeWeaponSound();
   return true;
+}
+
+// ---- keys
+KeyedPanel::Answer UpgradeItemUI::Keys(const PanelKeys& keys) {
+  if (!panelOn) return Answer::Closed;
+  if (!keys.back && !keys.interaction) return Answer::Free;
+  SetUpgradeItemPanel(false);
+  return Answer::Acted;
 }

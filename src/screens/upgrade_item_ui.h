@@ -1,18 +1,16 @@
 // The blacksmith: raises a piece of equipment by one level at a time, for gold, Vyre and reinforce stones.
 #pragma once
-#include "items/item_info.h"
+#include "hero/upgrade_costs.h"
 #include "platform/found.h"
 #include "platform/object.h"
 #include "platform/routine.h"
 #include "platform/widget.h"
+#include "screens/panel_keys.h"
 
-class UpgradeItemUI : public Component {
+class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
  public:
-  struct UpgradeCost {                                    // below 1: that part is not charged
-    BigInt gold = -1;
-    int vyre = -1, stone = -1;
-    bool isPossible = false;
-  };
+  UpgradeItemUI() : KeyedPanel(Rank::Town) {}
+  Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false;
 
   void SetUpgradeItemPanel(bool on);
@@ -25,20 +23,10 @@ class UpgradeItemUI : public Component {
   void OnUpgradeButtonUp() { repeating.Stop(); }
   bool TryUpgradeOnce();
 
-  // ---- prices (upgrade_costs.cpp)
-  static UpgradeCost GetUpgradeCost(const ItemPtr& item); // as shown
-  static bool CheckItemPossible(const ItemPtr& item);     // and the hero can pay that
-  static BigInt GetGoldMultiplier(int lv, const BigInt& baseCost);
-  static int GetVyreMultiplier(int lv, int baseCost);
-  static int GetReinforceStoneAmount(int lv);
   void StageStartCheckPossibleUpgrade();                  // the mark over the smith
 
  private:
-  // ---- prices
-  static bool TakesStones(const ItemInfo&);
-  static UpgradeCost Price(const ItemInfo&, int plainItemPercent);
-  static UpgradeCost Charge(const ItemInfo&);             // what is really paid
-  static const char* Missing(const UpgradeCost&);         // what the hero has too little of: a text's key, none for nothing
+  void Wake() override;
 
   // ---- the screen
   void SettingInventoryIconObjects();

@@ -2,6 +2,7 @@
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
 #include "platform/camera.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

@@ -11,7 +11,7 @@ void MirrorArrow::SetAttack(BigInt dam, vec2 direc) {
   auto [speed, steps] = ArrowAttack::Reach();
   Launch(direc, {-2.16f, speed, steps, 0.7f});
 }
-void MirrorArrow::Hit(Collider& hitBox, MonsterInfo& monster) {
+void MirrorArrow::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
   monster.TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
 }

@@ -7,6 +7,6 @@ class MirrorArrow : public FlyingArrow {
   void SetAttack(BigInt damage, vec2 direc);
 
  private:
-  void Hit(Collider& hitBox, MonsterInfo& monster) override;
+  void Hit(Collider& hitBox, Enemy& monster) override;
   BigInt damage;
 };

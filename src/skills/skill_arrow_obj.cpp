@@ -9,7 +9,7 @@ void SkillArrowObj::SetAttack(BigInt dam, vec2 direc) {
   damage = std::move(dam);
   Launch(direc, {-1.96f, 22, 8, 1.2f});
 }
-void SkillArrowObj::Hit(Collider& hitBox, MonsterInfo& monster) {
+void SkillArrowObj::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
   monster.TakenDamage(damage, direcVec * 900.0f, true, false, nullptr);
 }

@@ -7,6 +7,6 @@ class SkillArrowObj : public FlyingArrow {
   void SetAttack(BigInt dam, vec2 direc);
 
  private:
-  void Hit(Collider& hitBox, MonsterInfo& monster) override;
+  void Hit(Collider& hitBox, Enemy& monster) override;
   BigInt damage;
 };

@@ -1,4 +1,5 @@
 #include "skills/skill_big_ice_throw_arrow.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"
 

@@ -1,5 +1,6 @@
 #include "skills/skill_bomb_arrow.h"
 #include "core/directions.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillBombArrow, FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, tail),
@@ -69,7 +70,7 @@ Routine SkillBombArrow::ArrowBombRoutine() {
   co_await Seconds(tail);
   object().SetActive(false);
 }
-void SkillBombArrow::Hit(Collider& hitBox, MonsterInfo& monster) {
+void SkillBombArrow::Hit(Collider& hitBox, Enemy& monster) {
   vec2 way = pushesAhead ? direcVec : Unit(hitBox.object().Position() - object().Position());
   Strike(monster, hitBox, damage, way * push, freezes, 0.5f);
 }

@@ -21,7 +21,7 @@ class SkillBombArrow : public SkillBase {
   Routine AttackRoutine() override;
   void TriggerEnter(Collider& other) override;
   virtual Routine ArrowBombRoutine();
-  virtual void Hit(Collider& hitBox, MonsterInfo& monster);
+  virtual void Hit(Collider& hitBox, Enemy& monster);
   void BeginBurst();                                      // it stays where it is
 
   bool burst = false;

@@ -1,6 +1,7 @@
 #include "skills/skill_bounce_arrow_obj.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

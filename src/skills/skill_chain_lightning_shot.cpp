@@ -1,5 +1,6 @@
 #include "skills/skill_chain_lightning_shot.h"
 #include "core/directions.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"

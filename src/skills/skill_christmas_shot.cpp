@@ -1,6 +1,7 @@
 #include "skills/skill_christmas_shot.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -50,7 +51,7 @@ Routine SkillChristmasShot::ChristmasShotRoutine() {
   }
   if (gifts.empty()) ProcessEmptySpaceEffects();
 }
-Routine SkillChristmasShot::DelayDamageRoutine(Ref<MonsterInfo> monster) {
+Routine SkillChristmasShot::DelayDamageRoutine(Ref<Enemy> monster) {
   co_await Seconds(0.12f);
   if (monster && monster->isAlive) monster->TakenDamage(damage, direcVec * 1100.0f, true, true, nullptr);
 }

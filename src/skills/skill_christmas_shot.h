@@ -7,12 +7,12 @@ class SkillChristmasShot : public SkillUpShot {
   SkillChristmasShot() : SkillUpShot({37, 0.27f}) { ahead = -1; }
 
  private:
-  struct Target { Ref<MonsterInfo> monster; float distance; };
+  struct Target { Ref<Enemy> monster; float distance; };
   void Start() override;
   void Reset() override;
   Routine Fall() override;
   Routine ChristmasShotRoutine();
-  Routine DelayDamageRoutine(Ref<MonsterInfo> monster);
+  Routine DelayDamageRoutine(Ref<Enemy> monster);
   Routine ProcessEmptySpaceEffects();
   void TriggerEnter(Collider& other) override;
   bool DropGift(vec2 place);                              // not too close to the last one, 25 at most

@@ -1,4 +1,5 @@
 #include "skills/skill_light_impact_arrow.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillLightImpactArrow, FIELDS(), OPERATIONS());

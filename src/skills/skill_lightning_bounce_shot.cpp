@@ -1,6 +1,7 @@
 #include "skills/skill_lightning_bounce_shot.h"
 #include "core/directions.h"
 #include "hero/element_bonus.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillLightningBounceShot, FIELDS(), OPERATIONS());

@@ -1,4 +1,5 @@
 #include "skills/skill_lightning_five_shot.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillLightningFiveShot, FIELDS(), OPERATIONS());

@@ -1,5 +1,6 @@
 #include "skills/skill_pama_arrow.h"
 #include "core/directions.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 
 COMPONENT(SkillPamaArrow, FIELDS(), OPERATIONS());
@@ -24,7 +25,7 @@ Routine SkillPamaArrow::ArrowBombRoutine() {
   co_await Seconds(tail);
   object().SetActive(false);
 }
-void SkillPamaArrow::Hit(Collider& hitBox, MonsterInfo& monster) {
+void SkillPamaArrow::Hit(Collider& hitBox, Enemy& monster) {
   vec2 away = Unit(hitBox.object().Position() - object().Position());
   if (pulls) monster.TakenDamage(-1, away * -1600.0f, false, false, nullptr);
   else Strike(monster, hitBox, damage, away * push, false, 0.5f);

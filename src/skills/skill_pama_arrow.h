@@ -5,6 +5,6 @@
 class SkillPamaArrow : public SkillBombArrow {
  private:
   Routine ArrowBombRoutine() override;
-  void Hit(Collider& hitBox, MonsterInfo& monster) override;
+  void Hit(Collider& hitBox, Enemy& monster) override;
   bool pulls = false;
 };

@@ -1,4 +1,5 @@
 #include "skills/skill_rain_shot.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"
 

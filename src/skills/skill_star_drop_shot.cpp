@@ -1,5 +1,6 @@
 #include "skills/skill_star_drop_shot.h"
 #include "hero/effect_manager.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/scene.h"

@@ -1,4 +1,5 @@
 #include "skills/skill_volume_shot.h"
+#include "platform/physics_world.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/sound_source.h"

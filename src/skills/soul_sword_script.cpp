@@ -1,6 +1,7 @@
 #include "skills/soul_sword_script.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/physics_world.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 

@@ -1,11 +1,12 @@
 // One falling star. EffectManager places and activates it.
 #pragma once
+#include "hero/effect_manager.h"
 #include "hero/hits.h"
 #include "skills/skill_star_drop_shot.h"
 
-class StarDropShotObj : public Component {
+class StarDropShotObj : public Launched<BigInt, Ref<SkillStarDropShot>> {
  public:
-  void SetAttack(BigInt dam, Ref<SkillStarDropShot> script);
+  void SetAttack(BigInt dam, Ref<SkillStarDropShot> script) override;
 
  private:
   void TriggerEnter(Collider& other) override;

@@ -3,6 +3,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/player_info.h"
 #include "monsters/monster_info.h"
+#include "platform/physics_world.h"
 #include "platform/scene.h"
 
 void MagicCircleHeal::Wake() {

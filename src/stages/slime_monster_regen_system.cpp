@@ -5,27 +5,37 @@
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/drop_item_info.h"
 #include "hero/player_info.h"
 #include "hero/plus_second_item.h"
+#include "items/item_list.h"
 #include "monsters/monster_manager.h"
+#include "monsters/slime_run_choice.h"
 #include "platform/animator.h"
 #include "platform/random.h"
 #include "platform/registration.h"
 #include "platform/texts.h"
-#include "screens/slime_dungeon_popup_ui.h"
 
 COMPONENT(SlimeMonsterRegenSystem, FIELDS(), OPERATIONS());
 
 static constexpr ivec2 kRoom{0, 0};
 
-void SlimeMonsterRegenSystem::Wake() { clock->SetActive(true); }
+void SlimeMonsterRegenSystem::Wake() {
+  Listen<TimeOffered>(*this, [](SlimeMonsterRegenSystem& run, const TimeOffered& offer) {
+    bool taken = run.ValidateAndAddTime(offer.item->seconds);
+    taken ? offer.item->DisableItem(true) : offer.item->RestoreItem();
+  });
+  Listen<RewardTaken>(*this, [](SlimeMonsterRegenSystem& run, const RewardTaken& reward) {
+    run.AddEarnedItem(reward.item->item, ItemList::Pieces(*reward.item));
+  });
+clock->SetActive(true); }
 void SlimeMonsterRegenSystem::Destroyed() {
   if (auto shown = FindInScene("Canvas/NormalPanel/MapCounter")) shown->SetActive(false);
 }
 
 void SlimeMonsterRegenSystem::SetRegenOn() {
-  using enum SlimeDungeonPopupUI::PlusDungeonOption;
-  auto& options = the<SlimeDungeonPopupUI>();
+  using enum SlimeRunChoice::PlusDungeonOption;
+  auto& options = the<SlimeRunChoice>();
   auto& hero = the<PlayerInfo>();
   expMul100 = 100 + options.GetPlusDungeonOption(Exp), goldMul100 = 100 + options.GetPlusDungeonOption(Gold);
   dropPer = options.GetPlusDungeonOption(Drop) * 0.01, vyreLv = options.GetPlusDungeonOption(Vyre);
@@ -70,7 +80,7 @@ void SlimeMonsterRegenSystem::EndSlimeDungeon() {
   if (regenOn) ForceExitRegen();
   auto& hero = the<PlayerInfo>();
   result.endLevel = hero.GetLevel(), result.endExpPer = hero.GetExpPer();
-  Get<SlimeDungeonResultUI>()->ShowResult(result);
+  Tell(result);
 }
 
 void SlimeMonsterRegenSystem::SetPlusSecItem(int seconds, vec2 place) {

@@ -1,10 +1,21 @@
 // A slime run: a clock that pick-ups lengthen, ever more slimes around the hero, and what he earns until it stands still.
 // It belongs to its floor: there is one while the hero is in a slime world.
 #pragma once
+#include "items/item_codes.h"
+#include "platform/big_int.h"
 #include "platform/found.h"
+#include "platform/news.h"
 #include "platform/scene.h"
 #include "platform/widget.h"
-#include "screens/slime_dungeon_result_ui.h"
+
+struct SlimeDungeonResultData {
+  int startLevel = 1, endLevel = 1;
+  float startExpPer = 0, endExpPer = 0;                   // 0 to 100
+  int maxTime = 0;                                        // seconds it lasted
+  BigInt earnedExp, earnedGold;
+  int earnedVyre = 0;
+  std::vector<std::pair<ItemCode, int>> earnedItems;      // with their counts, the first one first
+};
 
 class SlimeMonsterRegenSystem : public Component {
  public:

@@ -9,7 +9,6 @@
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
-#include "screens/monster_drop_item_info.h"
 #include "stages/slime_monster_regen_system.h"
 
 COMPONENT(SlimeWorldMonsterInfo, FIELDS(slimeNum), OPERATIONS());
@@ -53,7 +52,7 @@ void SlimeWorldMonsterInfo::DropSlimeJelly() const {
   constexpr int betterBelow[] = {45, 75, 85, 95, 100}, worse[] = {90, 60, 30};   // by kind; of the lower quality, by difficulty
   int type = static_cast<int>(std::ranges::upper_bound(betterBelow, RandomInt(0, 100)) - betterBelow), quality = 0;
   if (difficultItem <= 9) quality = difficultItem / 3 + !MonsterLoot::Below(worse[difficultItem % 3]);
-  DropItem(MonsterDropItemInfo::GetSlimeJellyEnum(quality, type));
+  DropItem(SlimeJelly(quality, type));
 }
 void SlimeWorldMonsterInfo::DropItem(ItemCode item) const { the<EffectManager>().CreateDropItem(nowRoom, RandomItemDropPosition(), 1, item, 1, true); }
 

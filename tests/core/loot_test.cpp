@@ -1,3 +1,4 @@
+#include "platform/physics_world.h"
 #include "../test_game.h"
 #include "core/damage_expression.h"
 #include "core/environment_set.h"

@@ -3,10 +3,10 @@
 #include <sstream>
 #include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "monsters/map_check_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/random.h"
 #include "platform/walls.h"
+#include "monsters/map_check_manager.h"
 
 using Tower = StageManager::Tower;
 

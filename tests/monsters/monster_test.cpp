@@ -1,3 +1,4 @@
+#include "platform/physics_world.h"
 #include "../test_game.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"

@@ -1,9 +1,7 @@
-// What the blacksmith asks, and how far he goes.
-#include "dungeon/dungeon_generation_system.h"
-#include "hero/equipment_manager.h"
+#include "hero/upgrade_costs.h"
 #include "hero/inventory_manager.h"
 #include "hero/player_info.h"
-#include "screens/upgrade_item_ui.h"
+#include "platform/scene.h"
 
 // From this item level on.
 struct Rate { int level, goldPercent; float vyreFactor; };
@@ -18,17 +16,17 @@ static const Rate& RateAt(int lv) {
     if (rate.level <= lv) at = &rate;
   return *at;
 }
-BigInt UpgradeItemUI::GetGoldMultiplier(int lv, const BigInt& baseCost) { return baseCost * RateAt(lv).goldPercent / 100; }
-int UpgradeItemUI::GetVyreMultiplier(int lv, int baseCost) { return static_cast<int>(static_cast<float>(baseCost) * RateAt(lv).vyreFactor); }
-int UpgradeItemUI::GetReinforceStoneAmount(int lv) {
+BigInt UpgradeCosts::GetGoldMultiplier(int lv, const BigInt& baseCost) { return baseCost * RateAt(lv).goldPercent / 100; }
+int UpgradeCosts::GetVyreMultiplier(int lv, int baseCost) { return static_cast<int>(static_cast<float>(baseCost) * RateAt(lv).vyreFactor); }
+int UpgradeCosts::GetReinforceStoneAmount(int lv) {
   static constexpr int byTen[] = {40, 50, 60, 70, 80, 90, 100, 120, 140, 160, 180, 200, 220, 240, 270, 300, 330, 360, 400, 440, 480, 500};
   if (lv < 280) return std::min((lv - 200) / 2 + 1, 30);
   return lv < 500 ? byTen[(lv - 280) / 10] : 520 + (lv - 500) / 10 * 20;
 }
 
-bool UpgradeItemUI::TakesStones(const ItemInfo& item) { return item.GetItemLevel() >= 200 && item.GetItemLevel() < ItemInfo::maxLevel; }
+bool UpgradeCosts::TakesStones(const ItemInfo& item) { return item.GetItemLevel() >= 200 && item.GetItemLevel() < ItemInfo::maxLevel; }
 
-UpgradeItemUI::UpgradeCost UpgradeItemUI::Price(const ItemInfo& item, int plainItemPercent) {
+UpgradeCosts::UpgradeCost UpgradeCosts::Price(const ItemInfo& item, int plainItemPercent) {
   int lv = item.GetItemLevel(), vyrePrice = static_cast<int>(item.GetCostVyre(0));
   bool stones = TakesStones(item);
   UpgradeCost cost{GetGoldMultiplier(lv, item.GetCostGold(0)), vyrePrice > 0 ? GetVyreMultiplier(lv, vyrePrice) : stones ? 1000 : 0,
@@ -37,25 +35,20 @@ UpgradeItemUI::UpgradeCost UpgradeItemUI::Price(const ItemInfo& item, int plainI
   return cost;
 }
 // With stones a plain item costs half of what is shown.
-UpgradeItemUI::UpgradeCost UpgradeItemUI::Charge(const ItemInfo& item) { return Price(item, TakesStones(item) ? 150 : 300); }
-UpgradeItemUI::UpgradeCost UpgradeItemUI::GetUpgradeCost(const ItemPtr& item) {
+UpgradeCosts::UpgradeCost UpgradeCosts::Charge(const ItemInfo& item) { return Price(item, TakesStones(item) ? 150 : 300); }
+UpgradeCosts::UpgradeCost UpgradeCosts::GetUpgradeCost(const ItemPtr& item) {
   bool possible = item && item->itemType == ItemType::Equipment && item->GetItemLevel() < item->HighestUpgrade() && item->GetCostGold(0) > 0;
   UpgradeCost cost = possible ? Price(*item, 300) : UpgradeCost{};
   return cost.gold > 0 ? cost : UpgradeCost{};             // what is worth nothing he does not touch
 }
 
-bool UpgradeItemUI::CheckItemPossible(const ItemPtr& item) {
+bool UpgradeCosts::CheckItemPossible(const ItemPtr& item) {
   UpgradeCost cost = GetUpgradeCost(item);
   return cost.isPossible && Missing(cost) == nullptr;
 }
-const char* UpgradeItemUI::Missing(const UpgradeCost& cost) {
+const char* UpgradeCosts::Missing(const UpgradeCost& cost) {
   auto& hero = the<PlayerInfo>();
   if (!hero.CheckGold(cost.gold)) return "NotEnoughGold";
   if (!hero.CheckVyre(cost.vyre)) return "NotEnoughGem";
   return the<InventoryManager>().GetItemAmountNum(ItemCode::ReinforceStone) < cost.stone ? "NotEnoughMaterial" : nullptr;
-}
-
-void UpgradeItemUI::StageStartCheckPossibleUpgrade() {
-  markOn = the<EquipmentManager>().GetUpgradePossibleEquipment();
-  the<DungeonGenerationSystem>().BlacksmithNpcMarkOn(markOn);
 }

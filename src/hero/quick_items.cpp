@@ -1,4 +1,4 @@
-// The HUD's two potion slots. A found potion takes a free one, and an empty one takes the best that is left in the bag.
+#include "hero/quick_items.h"
 #include <algorithm>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
@@ -6,19 +6,19 @@
 #include "hero/player_info.h"
 #include "input/keyboard_checker.h"
 #include "platform/animator.h"
+#include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
 #include "platform/texts.h"
 #include "platform/widget.h"
-#include "screens/char_control_ui.h"
-#include "screens/inventory_ui.h"
+
+COMPONENT(QuickItems, FIELDS(), OPERATIONS(UseQuickItem));
 
 static std::string KeyOf(int slot) { return "QuickItemSlot" + std::to_string(slot); }
-static std::string Counted(int num) { return num > 999 ? "999+" : num < 1 ? "" : std::to_string(num); }
-static bool IsEmpty(ItemCode item) { return item == ItemCode{}; }
+std::string QuickItems::Counted(int num) { return num > 999 ? "999+" : num < 1 ? "" : std::to_string(num); }
 
 // ---- what is in them
-Routine InventoryUI::OneFrameLaterSet() {                 // once the bag is read
+Routine QuickItems::OneFrameLaterSet() {                 // once the bag is read
   co_await NextStep();
   for (int slot : {0, 1}) {
     auto stored = static_cast<ItemCode>(Preferences::GetInt(KeyOf(slot)));
@@ -26,7 +26,7 @@ Routine InventoryUI::OneFrameLaterSet() {                 // once the bag is rea
     else Show(slot);
   }
 }
-bool InventoryUI::Fill(int slot, ItemCode item) {
+bool QuickItems::Fill(int slot, ItemCode item) {
   int num = the<InventoryManager>().GetItemAmountNum(item), kind = ItemInfo::IsPotionType(item);
   if (num < 1) return Empty(slot), false;
   if (kind == Elixir) kind = quick[1 - slot].kind == Health ? Mana : Health;
@@ -35,12 +35,12 @@ bool InventoryUI::Fill(int slot, ItemCode item) {
   Show(slot);
   return true;
 }
-void InventoryUI::Empty(int slot, int kind) {
+void QuickItems::Empty(int slot, int kind) {
   quick[slot] = {{}, 0, kind};
   Preferences::SetInt(KeyOf(slot), 0);
   Show(slot);
 }
-void InventoryUI::Show(int slot, bool drunk) const {
+void QuickItems::Show(int slot, bool drunk) const {
   auto button = FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + (KeyboardChecker::isPC ? "Pc" : "Mob") + "/Buttons/UseItemBt" + std::to_string(slot));
   const QuickItem& now = quick[slot];
   button->SetActive(!IsEmpty(now.item));
@@ -50,54 +50,29 @@ void InventoryUI::Show(int slot, bool drunk) const {
   button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }
-void InventoryUI::KeyboardSet() { Show(0), Show(1); }
+void QuickItems::KeyboardSet() { Show(0), Show(1); }
 
-bool InventoryUI::QuickSlotIsSetFull() const { return !IsEmpty(quick[0].item) && !IsEmpty(quick[1].item); }
-bool InventoryUI::CheckAndSetQuickItemNum(ItemCode item) {
+bool QuickItems::QuickSlotIsSetFull() const { return !IsEmpty(quick[0].item) && !IsEmpty(quick[1].item); }
+bool QuickItems::CheckAndSetQuickItemNum(ItemCode item) {
   for (int slot : {0, 1}) {
     if (quick[slot].item != item) continue;
     quick[slot].num = the<InventoryManager>().GetItemAmountNum(item);
-    if (quick[slot].num < 1) Empty(slot, quick[slot].kind), the<CharControlUI>().UpdateNowInvenSlotNum();
+    if (quick[slot].num < 1) Empty(slot, quick[slot].kind), Tell(QuickSlotEmptied{});
     else Show(slot);
     return true;
   }
   return false;
 }
-void InventoryUI::SetQuickItemWithDropItem(ItemCode item) {
+void QuickItems::SetQuickItemWithDropItem(ItemCode item) {
   int kind = ItemInfo::IsPotionType(item);
   if (kind > Elixir) return;
   if (IsEmpty(quick[0].item) && IsEmpty(quick[1].item) && Fill(kind == Mana, item)) return;
   for (int slot : {0, 1})
     if (IsEmpty(quick[slot].item) && (IsEmpty(quick[1 - slot].item) || ItemInfo::IsPotionType(quick[1 - slot].item) != kind)) return void(Fill(slot, item));
 }
-void InventoryUI::SetQuickThisItem(int slot) {              // each kind of potion has one slot
-  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
-  if (!item || item->GetItemOptionValue(ItemOption::Number) < 1) return;
-  bool was = quick[slot].item == item->item;
-  for (int other : {0, 1})
-    if (!IsEmpty(quick[other].item) && ItemInfo::IsPotionType(quick[other].item) == ItemInfo::IsPotionType(item->item)) Empty(other);
-  if (!was) Fill(slot, item->item);
-  the<SoundEffectManager>().UseButtonSound();
-  ShowQuickButtons();
-}
-void InventoryUI::ShowQuickButtons() const {
-  for (int slot : {0, 1}) {
-    auto button = FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/QuickItemBt" + std::to_string(slot));
-    const QuickItem& now = quick[slot];
-    button->SetActive(inventoryQuickSlotOn);
-    button->Find("Img")->SetActive(!IsEmpty(now.item));
-    if (!IsEmpty(now.item)) button->Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(now.item);
-    button->Find("Text")->Get<Text>()->text = Counted(now.num);
-  }
-}
-void InventoryUI::SetQuickItemBts() {
-  inventoryQuickSlotOn = !inventoryQuickSlotOn;
-  ShowQuickButtons();
-  the<SoundEffectManager>().UseButtonSound();
-}
 
 // ---- drinking
-void InventoryUI::UseQuickItem(int slot) {
+void QuickItems::UseQuickItem(int slot) {
   auto& sounds = the<SoundEffectManager>();
   auto& bag = the<InventoryManager>();
   ItemCode item = quick[slot].item;
@@ -110,7 +85,7 @@ void InventoryUI::UseQuickItem(int slot) {
   if (!bag.ExistsInventoryItem(item)) Empty(slot);
   sounds.UseErrorSound();
 }
-bool InventoryUI::ForceUsePotionType(int kind) {
+bool QuickItems::ForceUsePotionType(int kind) {
   if (kind > Mana || the<PlayerInfo>().GetSealStatus(2)) return false;
   for (int slot : {0, 1}) {
     if (IsEmpty(quick[slot].item) || quick[slot].kind != kind) continue;
@@ -121,12 +96,12 @@ bool InventoryUI::ForceUsePotionType(int kind) {
   }
   return false;
 }
-void InventoryUI::AfterDrink(int slot) {
+void QuickItems::AfterDrink(int slot) {
   quick[slot].num = the<InventoryManager>().GetItemAmountNum(quick[slot].item);
   if (quick[slot].num > 0) Show(slot, true);
   else Refill(slot);
 }
-void InventoryUI::Refill(int slot) {
+void QuickItems::Refill(int slot) {
   constexpr int tiers = 9;
   int kind = quick[slot].kind;
   if (kind <= Mana)
