@@ -1,9 +1,9 @@
 // The whole game on an empty save, which goes with it.
 #pragma once
-#include <unistd.h>
 #include <filesystem>
 #include <string>
-#include "platform/game.h"
+#include <unistd.h>
+#include "platform/objects/game.h"
 
 struct BenchFolder {
   std::string folder = (std::filesystem::temp_directory_path() / ("quelvane-bench-" + std::to_string(getpid()))).string();

@@ -3,18 +3,18 @@
 #include <benchmark/benchmark.h>
 #include <box2d/box2d.h>
 #include "bench_game.h"
-#include "platform/collider.h"
-#include "platform/content.h"
-#include "platform/random.h"
-#include "platform/scene.h"
-#include "platform/wall_outlines.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/wall_outlines.h"
+#include "platform/objects/content.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene.h"
 
 namespace {
 constexpr int kMonsters = 450;
 constexpr float kRadius = 0.35f, kSpeed = 3;
 vec2 Way(vec2 from, vec2 to) { return glm::length(to - from) > 0.01f ? glm::normalize(to - from) * kSpeed : vec2(0); }
 
-struct Chaser : Component {                        // decides twice a second, as monsters do
+struct Chaser : Component {   // decides twice a second, as monsters do
   vec2 goal{0};
   void Wake() override { ChaseRoutine(); }
   Routine ChaseRoutine() {
@@ -35,14 +35,21 @@ ComponentModel Part(const char* type, std::vector<std::pair<const char*, Value>>
 ObjectModel Monster() {
   ObjectModel monster{.name = "Monster", .tag = "Monster"};
   auto kind = [](ContactKind k) { return static_cast<double>(k); };
-  monster.components = {Part("Body", {{"crowds", true}}), Part("Collider", {{"kind", kind(ContactKind::Solid)}, {"radius", static_cast<double>(kRadius)}}), Part("Chaser", {})};
-  monster.children.push_back({.name = "HitBox", .tag = "MonsterHitBox", .components = {Part("Collider", {{"kind", kind(ContactKind::MonsterHurt)}, {"radius", 0.45}})}});
-  monster.children.push_back({.name = "AttackBox", .components = {Part("Collider", {{"kind", kind(ContactKind::MonsterHit)}, {"radius", 0.5}})}});
+  monster.components = {Part("Body", {{"crowds", true}}),
+                        Part("Collider", {{"kind", kind(ContactKind::Solid)}, {"radius", static_cast<double>(kRadius)}}),
+                        Part("Chaser", {})};
+  monster.children.push_back({.name = "HitBox",
+                              .tag = "MonsterHitBox",
+                              .components = {Part("Collider", {{"kind", kind(ContactKind::MonsterHurt)}, {"radius", 0.45}})}});
+  monster.children.push_back(
+      {.name = "AttackBox", .components = {Part("Collider", {{"kind", kind(ContactKind::MonsterHit)}, {"radius", 0.5}})}});
   return monster;
 }
 
 // Free places, all over the floor or in its first room. There all run to one point, as they do when the hero stands still.
-struct Places { std::vector<vec2> at, goal; };
+struct Places {
+  std::vector<vec2> at, goal;
+};
 Places Choose(bool oneRoom) {
   const Cells& cells = Walls();
   Places places;
@@ -108,4 +115,4 @@ void InBareBox2D(benchmark::State& state) {
 }
 BENCHMARK(InTheGame)->ArgName("oneRoom")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
 BENCHMARK(InBareBox2D)->ArgName("oneRoom")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
-}  // namespace
+}   // namespace

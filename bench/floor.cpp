@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 #include "bench_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 
 static void Floor(benchmark::State& state) {
@@ -10,7 +10,7 @@ static void Floor(benchmark::State& state) {
   for (int i = 0; i < 10; ++i) game.Step();
   the<PlayerInfo>().object().SetPosition(the<DungeonGenerationSystem>().RoomCenter({1, 1}));
   auto step = [&] {
-    the<PlayerInfo>().RecoveryHP(1000, false);     // they do what they can
+    the<PlayerInfo>().RecoveryHP(1000, false);   // they do what they can
     game.Step();
   };
   for (int i = 0; i < 200; ++i) step();

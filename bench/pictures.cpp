@@ -4,11 +4,11 @@
 #include <epoxy/gl.h>
 #include "bench_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/camera.h"
-#include "platform/input.h"
-#include "platform/window.h"
+#include "platform/devices/input.h"
+#include "platform/devices/window.h"
+#include "platform/drawing/camera.h"
 
 static void Fight(benchmark::State& state) {
   Window window({1280, 720}, true);
@@ -16,7 +16,8 @@ static void Fight(benchmark::State& state) {
   auto step = [&] { the<PlayerInfo>().SetDivine(true), game.Step(), window.StepDone(); };
   step();
   auto& floor = the<DungeonGenerationSystem>();
-  for (int i = 0; i < 60; ++i) the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
+  for (int i = 0; i < 60; ++i)
+    the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
   PressKey(Key::Space, true);
   for (int i = 0; i < 100; ++i) step(), window.Draw(1);
   for (auto _ : state) {
@@ -24,7 +25,7 @@ static void Fight(benchmark::State& state) {
     window.Draw(1);
     glFinish();
   }
-  state.counters["limit"] = 16;                    // ms
+  state.counters["limit"] = 16;   // ms
 }
 BENCHMARK(Fight)->Unit(benchmark::kMillisecond)->UseRealTime();
 

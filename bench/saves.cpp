@@ -2,11 +2,11 @@
 // It loads in under 50 ms, and a change of the bag is saved in under 5 ms.
 #include <benchmark/benchmark.h>
 #include "bench_game.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/storage_manager.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/scene.h"
 
 namespace {
 ItemPtr Piece(int n) { return ItemInfo::New(20 + n % 300, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (3000 + n % 13), 1); }
@@ -42,4 +42,4 @@ void Saves(benchmark::State& state) {
   state.counters["items"] = the<InventoryManager>().GetCurInvenNum(), state.counters["limit"] = loads ? 50 : 5;   // ms
 }
 BENCHMARK(Saves)->ArgName("loads")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond);
-}  // namespace
+}   // namespace

@@ -11,6 +11,6 @@ static void StageChange(benchmark::State& state) {
     the<StageManager>().ChangeStage(StageManager::Tower{static_cast<TowerType>(tower - ++change % 2), 1, 0});
     game.Step(), game.Step();
   }
-  state.counters["limit"] = 100;                   // ms
+  state.counters["limit"] = 100;   // ms
 }
 BENCHMARK(StageChange)->Arg(1)->Arg(12)->Unit(benchmark::kMillisecond);

@@ -1,12 +1,12 @@
 // From the command to the first picture: under 1 s. And what the program holds then: under 300 MB. Needs build/quelvane.
 #include <benchmark/benchmark.h>
-#include "bench_game.h"
 #include <cstdlib>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include "bench_game.h"
 
-static double RunProgram(const std::string& folder) {      // returns its megabytes, 0 if it failed
+static double RunProgram(const std::string& folder) {   // returns its megabytes, 0 if it failed
   pid_t child = fork();
   if (child == 0) {
     setenv("XDG_CACHE_HOME", folder.c_str(), 1);
@@ -20,7 +20,7 @@ static double RunProgram(const std::string& folder) {      // returns its megaby
 }
 
 static void Start(benchmark::State& state) {
-  const bool firstEver = state.range(0);           // else the drawings of the last time are still there
+  const bool firstEver = state.range(0);   // else the drawings of the last time are still there
   BenchFolder own;
   const std::string& folder = own.folder;
   std::filesystem::create_directories(folder);

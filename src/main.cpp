@@ -2,11 +2,11 @@
 #include <SDL.h>
 #include <cstdio>
 #include <filesystem>
-#include "platform/game.h"
-#include "platform/look.h"
-#include "platform/mixer.h"
-#include "platform/routine.h"
-#include "platform/window.h"
+#include "platform/devices/mixer.h"
+#include "platform/devices/window.h"
+#include "platform/drawing/look.h"
+#include "platform/objects/game.h"
+#include "platform/objects/routine.h"
 
 static std::string ContentFolder() {
   if (std::filesystem::exists("content/scene.lua")) return "content";

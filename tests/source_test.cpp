@@ -1,13 +1,13 @@
 // Faults in the sources that the compiler lets through.
-#include <gtest/gtest.h>
 #include <filesystem>
 #include <fstream>
+#include <gtest/gtest.h>
 #include <regex>
 #include <set>
 #include <sstream>
 
 namespace {
-std::map<std::string, std::string> Sources() {             // without comments
+std::map<std::string, std::string> Sources() {   // without comments
   std::map<std::string, std::string> sources;
   static const std::regex comment("//[^\n]*");
   for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {
@@ -25,30 +25,32 @@ std::string Line(const std::string& file, const std::string& text, size_t at) {
   return file + ":" + std::to_string(1 + std::count(text.begin(), text.begin() + at, '\n'));
 }
 
-TEST(Sources, WaitsStandAlone) {                           // else GCC 12 destroys temporaries of the statement twice
+TEST(Sources, WaitsStandAlone) {   // else GCC 12 destroys temporaries of the statement twice
   const std::regex wait("co_await[^;]*;");
   const std::regex alone(R"(((for|while|if) \(.*\) |else |case \w+: )*([\w:<>&*]+ \w+ = )?)");
   for (auto& [file, text] : Sources())
     ForEach(text, wait, [&](const std::smatch& match) {
-      size_t line = text.find_last_of(";{}\n", match.position()) + 1;
+      size_t line = text.find_last_of("{}\n", match.position()) + 1;
       std::string before = text.substr(line, match.position() - line);
       before.erase(0, before.find_first_not_of(' ') == before.npos ? before.size() : before.find_first_not_of(' '));
       bool plain = match.str().find_first_of("{}[]?") == std::string::npos;
-      EXPECT_TRUE(plain && std::regex_match(before, alone)) << Line(file, text, match.position()) << ": " << before << match.str();
+      EXPECT_TRUE(plain && std::regex_match(before, alone))
+          << Line(file, text, match.position()) << ": " << before << match.str() << " (a co_await stands alone in its statement)";
     });
 }
 
 TEST(Sources, StoppedRoutinesExist) {
   std::set<std::string> routines;
   auto sources = Sources();
-  for (auto& [file, text] : sources) ForEach(text, std::regex(R"(\bRoutine (?:\w+::)*(\w+)\()"), [&](auto& match) { routines.insert(match[1]); });
+  for (auto& [file, text] : sources)
+    ForEach(text, std::regex(R"(\bRoutine (?:\w+::)*(\w+)\()"), [&](auto& match) { routines.insert(match[1]); });
   for (auto& [file, text] : sources)
     ForEach(text, std::regex(R"re(\b(?:Stop|Runs)\("(\w+)"\))re"), [&](auto& match) {
       EXPECT_TRUE(routines.contains(match[1])) << Line(file, text, match.position()) << ": there is no routine " << match[1];
     });
 }
 
-TEST(Sources, NoTwoTypesHaveTheSameName) {                 // the linker would mix their functions up without a word
+TEST(Sources, NoTwoTypesHaveTheSameName) {   // the linker would mix their functions up without a word
   std::map<std::string, std::string> types;
   for (auto& [file, text] : Sources())
     ForEach(text, std::regex(R"((?:^|\n)(?:struct|class|enum class|enum) (\w+)(?: : [^;{\n]*)? \{)"), [&](auto& match) {
@@ -56,4 +58,18 @@ TEST(Sources, NoTwoTypesHaveTheSameName) {                 // the linker would m
       EXPECT_TRUE(fresh) << match[1] << " is in " << known->second << " and in " << file;
     });
 }
-}  // namespace
+
+TEST(Sources, FoldersUseOnlyThoseBelow) {
+  const std::vector<std::string> order{"platform", "core",   "input", "items",  "hero",    "skills", "dungeon",
+                                       "monsters", "bosses", "pets",  "stages", "screens", "save"};
+  auto level = [&](const std::string& folder) { return std::ranges::find(order, folder) - order.begin(); };
+  for (auto& [file, text] : Sources()) {
+    auto path = std::filesystem::relative(file, "src");
+    if (!path.has_parent_path()) continue;   // main.cpp starts everything
+    const std::string folder = *path.begin();
+    EXPECT_LT(level(folder), std::ssize(order)) << file << " lies in a folder without a place in the order";
+    ForEach(text, std::regex("#include \"(\\w+)/"),
+            [&](auto& match) { EXPECT_LE(level(match[1]), level(folder)) << file << " uses " << match[1] << ", which is above it"; });
+  }
+}
+}   // namespace

@@ -1,8 +1,8 @@
-#include "platform/input.h"
 #include "test_game.h"
 #include <unistd.h>
-#include "platform/screens.h"
-#include "platform/widget.h"
+#include "platform/devices/input.h"
+#include "platform/widgets/screens.h"
+#include "platform/widgets/widget.h"
 
 TestGame::TestGame(uint64_t seed) : seed(seed) {
   saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));

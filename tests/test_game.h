@@ -6,15 +6,15 @@
 //
 // Any error logged while it lives fails the test.
 #pragma once
-#include <gtest/gtest.h>
 #include <filesystem>
+#include <gtest/gtest.h>
 #include <memory>
 #include <string>
-#include "platform/game.h"
-#include "platform/input.h"
-#include "platform/log_state.h"
-#include "platform/scene.h"
-#include "platform/window.h"
+#include "platform/devices/input.h"
+#include "platform/devices/window.h"
+#include "platform/objects/game.h"
+#include "platform/objects/log_state.h"
+#include "platform/objects/scene.h"
 
 class TestGame {
  public:
@@ -28,18 +28,18 @@ class TestGame {
     }
     return holds();
   }
-  void Tap(Key key);                              // presses it and lets it go
+  void Tap(Key key);   // presses it and lets it go
   void Tap(PadButton button);
-  void Tap(const std::string& widget);            // with a finger, where it was last drawn
-  void Restart();                                 // ends the game and starts it again on the same save
-  void Draw();                                    // from now on the game is drawn too: call it before what shall be seen
-  void Show(ivec2 pixels);                        // draws one picture of that size
-  void Picture(const std::string& pngFile);       // the drawn game as it is now
+  void Tap(const std::string& widget);        // with a finger, where it was last drawn
+  void Restart();                             // ends the game and starts it again on the same save
+  void Draw();                                // from now on the game is drawn too: call it before what shall be seen
+  void Show(ivec2 pixels);                    // draws one picture of that size
+  void Picture(const std::string& pngFile);   // the drawn game as it is now
   std::filesystem::path saves;
-  bool title = false;                             // from the next restart on it begins with the title
+  bool title = false;   // from the next restart on it begins with the title
 
  private:
-  std::unique_ptr<Window> window;                 // outlives the game
+  std::unique_ptr<Window> window;   // outlives the game
   std::unique_ptr<Game> game;
   uint64_t seed;
   int errorsBefore = loggedErrors;

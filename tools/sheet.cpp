@@ -4,10 +4,13 @@
 #include <SDL_image.h>
 #include <cstdio>
 #include <iostream>
-#include "platform/content.h"
-#include "platform/drawings.h"
+#include "platform/drawing/drawings.h"
+#include "platform/objects/content.h"
 
-struct Placed { SDL_Surface* picture; int x, y; };
+struct Placed {
+  SDL_Surface* picture;
+  int x, y;
+};
 
 static SDL_Surface* Rasterise(const std::string& name, double scale) {
   std::string text = DrawingText(name);

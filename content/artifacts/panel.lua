@@ -39,10 +39,14 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
   button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
-texts("CashShop", { { "ArtifactMaterials", en = "Materials for its last level", ko = "마지막 레벨 재료", ja = "最後のレベルの材料", ru = "Материалы для последнего уровня" } })
 
+texts("CashShop", {
+  ArtifactMaterials = "Materials for the last level",
+})
 texts("Artifacts", {
-  { "About", en = "Artifacts make you stronger for ever. They are made from what bosses and other worlds leave behind, and from Vyre. One of them, the main artifact, counts one and a half times.",
-    ko = "유물은 당신을 영원히 강하게 합니다. 보스와 다른 세계가 남긴 재료와 바이르로 만듭니다. 대표 유물 하나는 효과가 1.5배입니다." },
-  { "WatchAll", en = "Tell me when one can be made or upgraded", ko = "만들거나 강화할 수 있으면 알림" }, { "Watch", en = "Tell me when it can be upgraded", ko = "강화할 수 있으면 알림" },
-  { "SetMain", en = "Main artifact", ko = "대표 유물" }, { "UnsetMain", en = "Not the main one", ko = "대표 해제" } })
+  About = "Artifacts make you stronger for ever. Make them from Vyre and from what bosses and other worlds leave behind. Your main artifact counts one and a half times.",
+  WatchAll = "Tell me when one can be made or upgraded",
+  Watch = "Tell me when it can be upgraded",
+  SetMain = "Main artifact",
+  UnsetMain = "No longer main",
+})

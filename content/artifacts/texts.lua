@@ -1,20 +1,39 @@
--- Names of the artifacts that are no material themselves, and what artifacts are good for.
-local names = { { "LightFeather", "Light Feather", "가벼운 깃털" }, { "RedFeather", "Red Feather", "붉은 깃털" }, { "BlackFeather", "Black Feather", "검은 깃털" },
-  { "WonderfulFeather", "Wonderful Feather", "신비한 깃털" }, { "GreenCrystal", "Green Crystal", "초록 수정" }, { "YellowCrystal", "Yellow Crystal", "노란 수정" },
-  { "RedCrystal", "Red Crystal", "붉은 수정" }, { "BlueCrystal", "Blue Crystal", "푸른 수정" } }
-for n = 1, 12 do names[#names + 1] = { "BlackDragonTrace" .. n, "Black Dragon's Trace " .. n, "흑룡의 흔적 " .. n } end
-for n = 14, 15 do names[#names + 1] = { "SlimeArtifact" .. n, "Slime Relic " .. n + 1, "슬라임 유물 " .. n + 1 } end
-for _, row in ipairs(names) do texts("Artifacts", { { row[1] .. "Name", en = row[2], ko = row[3] } }) end
-
+-- Names of the artifacts, and what they are good for.
 texts("Artifacts", {
-  { "HighestLv", en = "Highest level", ko = "최고 레벨", ja = "最高レベル", ru = "Высший уровень" },
-  { "MagicGlassesContents1", en = "The map shows the boss's room.", ko = "보스의 방이 지도에 보입니다." },
-  { "MagicGlassesContents2", en = "The map shows the boss's room and special rooms.", ko = "보스의 방과 특별한 방이 지도에 보입니다." },
-  { "MagicGlassesContents3", en = "The map shows special rooms and where quests are.", ko = "특별한 방과 의뢰 몬스터가 지도에 보입니다." },
-  { "MagicGlassesContents4", en = "The map shows every room.", ko = "모든 방이 지도에 보입니다." } })
+  LightFeatherName = "Light Feather",
+  RedFeatherName = "Red Feather",
+  BlackFeatherName = "Black Feather",
+  WonderfulFeatherName = "Wonderful Feather",
+  GreenCrystalName = "Green Crystal",
+  YellowCrystalName = "Yellow Crystal",
+  RedCrystalName = "Red Crystal",
+  BlueCrystalName = "Blue Crystal",
+  BlackDragonTrace1Name = "Dark Dragon's Trace 1",
+  BlackDragonTrace2Name = "Dark Dragon's Trace 2",
+  BlackDragonTrace3Name = "Dark Dragon's Trace 3",
+  BlackDragonTrace4Name = "Dark Dragon's Trace 4",
+  BlackDragonTrace5Name = "Dark Dragon's Trace 5",
+  BlackDragonTrace6Name = "Dark Dragon's Trace 6",
+  BlackDragonTrace7Name = "Dark Dragon's Trace 7",
+  BlackDragonTrace8Name = "Dark Dragon's Trace 8",
+  BlackDragonTrace9Name = "Dark Dragon's Trace 9",
+  BlackDragonTrace10Name = "Dark Dragon's Trace 10",
+  BlackDragonTrace11Name = "Dark Dragon's Trace 11",
+  BlackDragonTrace12Name = "Dark Dragon's Trace 12",
+  SlimeArtifact14Name = "Slime Relic 15",
+  SlimeArtifact15Name = "Slime Relic 16",
+  HighestLv = "Highest level",
+  MagicGlassesContents1 = "The map shows the boss's room.",
+  MagicGlassesContents2 = "The map shows the boss's room and special rooms.",
+  MagicGlassesContents3 = "The map shows special rooms and quest monsters.",
+  MagicGlassesContents4 = "The map shows every room.",
+})
 texts("Informations", {
-  { "DropChance", en = "Items found", ko = "아이템 획득", ja = "アイテム発見", ru = "Находки" },
-  { "CriticalDamage", en = "Critical damage", ko = "치명타 피해", ja = "会心ダメージ", ru = "Критический урон" },
-  { "MagicResistanceIgnore", en = "Breaks resistance", ko = "저항 무시", ja = "耐性無視", ru = "Пробивает защиту" } })
+  DropChance = "Items found",
+  CriticalDamage = "Critical damage",
+  MagicResistanceIgnore = "Resistance ignored",
+})
 texts("Inventory", {
-  { "Create", en = "Make", ko = "제작", ja = "作る", ru = "Создать" }, { "CreateOkMent", en = "A new artifact is yours!", ko = "새 유물을 얻었습니다!", ja = "新しい遺物を手に入れた！", ru = "Новый артефакт ваш!" } })
+  Create = "Make",
+  CreateOkMent = "A new artifact is yours!",
+})

@@ -5,4 +5,7 @@ for _, row in ipairs { { "en", "English" }, { "ko", "한국어" }, { "ja", "日�
   buttons[#buttons + 1] = button { row[1], size = { 310, 132 }, dye = "slate", text = row[2], click = { "LocalizationManager.LoadLocale", row[1] } }
 end
 scene("Canvas2/OptionPanel", popup { "LocalizationPanel", box = { 1110, 690 }, title = "Settings/Language", closes = "LocalizationManager.SetLocalizationPanel", box(buttons) })
-texts("Settings", { { "Language", en = "Language", ko = "언어", ja = "言語", ru = "Язык", zh = "语言", es = "Idioma", fr = "Langue", vi = "Ngôn ngữ" } })
+
+texts("Settings", {
+  Language = "Language",
+})

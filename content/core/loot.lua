@@ -41,7 +41,12 @@ for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique",
   rows[n * 2 - 1], rows[n * 2] = sold(n - 1, row[1], row[2])
 end
 scene("Canvas2/OptionPanel", popup { "AutoSellRatingPanel", box = { 600, 570 }, title = "ShopUI/AutoSell", closes = "AutoSellRatingUI.ClickAutoSellRatingPanel", table.unpack(rows) })
+
 texts("ShopUI", {
-  { "AutoSell", en = "Sell at once", ko = "자동 판매" }, { "Auto", en = "Auto", ko = "자동" },
-  { "Normal", en = "Normal", ko = "일반" }, { "Rare", en = "Rare", ko = "희귀" }, { "Unique", en = "Unique", ko = "유니크" }, { "Legend", en = "Legend", ko = "전설" },
+  AutoSell = "Auto-sell",
+  Auto = "Auto",
+  Normal = "Normal",
+  Rare = "Rare",
+  Unique = "Unique",
+  Legend = "Legend",
 })

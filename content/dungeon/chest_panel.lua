@@ -25,7 +25,10 @@ scene("Canvas", panel { "TreasureChestPanel", off = true, click = UI .. "ClosePa
     close(UI .. "ClosePanel") } } })
 
 texts("TreasureChest", {
-  { "Basic", en = "In the chest", ko = "기본 보상", ja = "宝箱の中身", ru = "В сундуке" }, { "Plus", en = "At its bottom", ko = "추가 보상", ja = "追加の報酬", ru = "На дне" },
-  { "Ads", en = "Watch an advertisement and take all of it.", ko = "광고를 보면 모두 받을 수 있습니다.", ja = "広告を見ると全部もらえます。", ru = "Посмотрите рекламу и заберите всё." },
-  { "Watch", en = "Watch", ko = "광고 보기", ja = "広告を見る", ru = "Смотреть" },
-  { "BasicRewardBt", en = "Take", ko = "기본 보상 받기", ja = "受け取る", ru = "Взять" }, { "AllRewardBt", en = "Take all", ko = "모두 받기", ja = "全部受け取る", ru = "Взять всё" } })
+  Basic = "In the chest",
+  Plus = "Hidden treasure",
+  Ads = "Watch an advertisement to take it all.",
+  Watch = "Watch",
+  BasicRewardBt = "Take",
+  AllRewardBt = "Take all",
+})

@@ -45,8 +45,18 @@ scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain",
   slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
 
 texts("DeathUI", {
-  { "DeathMent1", en = "You have fallen. Stand up and try again!", ko = "쓰러졌습니다. 다시 일어나 도전하세요!" },
-  { "DeathMent2", en = "You have fallen. This place lets nobody try twice.", ko = "쓰러졌습니다. 이곳은 다시 도전할 수 없습니다." },
-  { "Retry", en = "Retry", ko = "재도전" }, { "SelectTower", en = "Other tower", ko = "다른 탑" }, { "Drink", en = "Drink", ko = "마시기" }, { "Watch", en = "Watch", ko = "보기" },
-  { "AdsRessurecttionShort", en = "Rise", ko = "부활" }, { "AdsResurrection", en = "Watch an advertisement and rise at once?", ko = "광고를 보고 바로 부활할까요?" },
-  { "Advertisement", en = "Climb on: every tower has its treasure.", ko = "탑마다 보물이 기다립니다." } })
+  DeathMent1 = "You have fallen. Stand up and try again!",
+  DeathMent2 = "You have fallen. This place gives nobody a second try.",
+  Retry = "Retry",
+  SelectTower = "Pick a tower",
+  Drink = "Drink",
+  Watch = "Watch",
+  AdsRessurecttionShort = "Rise",
+  AdsResurrection = "Watch an advertisement and rise at once?",
+  Advertisement = "Climb on: every tower has its treasure.",
+  ResurrectionPotionInfo = "Here, at full health",
+  AdsInfo = "Here, after an advertisement",
+  RetryInfo = "A new floor, nothing is lost",
+  RetryNotInfo = "Not in this world",
+  SelectTowerInfo = "Go to any floor you know",
+})

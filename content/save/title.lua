@@ -14,6 +14,8 @@ scene("Canvas2", panel { "StartPanel", off = true, clear = true,
 animations("breathe", { first = "Breathe", Breathe = { seconds = 2, loop = true, keys = { { at = 0, fade = 1 }, { at = 1, fade = 0.45 }, { at = 2, fade = 1 } } } })
 
 texts("Settings", {
-  { "StartPanelMent", en = "Touch to start", ko = "터치하여 시작", ja = "タッチしてスタート", ru = "Коснитесь, чтобы начать" },
-  { "FirstStartMent", en = "How would you like to play?", ko = "어떻게 시작할까요?", ja = "どう始めますか？", ru = "Как начнём?" },
-  { "DataLoadMent", en = "Loading your save", ko = "저장 데이터를 불러오는 중", ja = "セーブを読み込み中", ru = "Загрузка сохранения" }, { "Wait", en = "One moment", ko = "잠시만 기다려 주세요", ja = "お待ちください", ru = "Минутку" } })
+  StartPanelMent = "Press to start",
+  FirstStartMent = "How would you like to play?",
+  DataLoadMent = "Loading your save",
+  Wait = "One moment",
+})

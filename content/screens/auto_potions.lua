@@ -11,7 +11,10 @@ end
 scene("Canvas2/OptionPanel", popup { "AutoUsePotionPanel", box = { 960, 780 }, title = "CashShop/AutoUsePotionTilte", closes = { UI .. "SetAutoUsePotionPanelOn", false },
   mark("HpSlider", "potion-health", -204, "ChangeValueHp"), mark("MpSlider", "potion-mana", -342, "ChangeValueMp"),
   option("AutoUseActive", -432), option("AutoReUseBuffOk", -528), option("AutoStartUseBuffOk", -624) })
+
 texts("CashShop", {
-  { "AutoUseActive", en = "Drink when it falls to these marks", ko = "이 수치까지 떨어지면 마시기" }, { "AutoReUseBuffOk", en = "Renew potions of speed, experience, gold and fortune", ko = "버프 물약이 끝나면 다시 마시기" },
-  { "AutoStartUseBuffOk", en = "Drink these when the game begins", ko = "시작할 때 버프 물약 마시기" },
-  { "FailedAutoReUseBuff", en = "No TARGET0 is left.", ko = "TARGET0이(가) 없습니다." } })
+  AutoUseActive = "Drink when health or mana falls to its mark",
+  AutoReUseBuffOk = "Keep potions of speed, experience, gold and fortune going",
+  AutoStartUseBuffOk = "Drink them when the game begins",
+  FailedAutoReUseBuff = "TARGET0 could not be drunk.",
+})

@@ -43,10 +43,10 @@ local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
   box(tabs),
   image { picture = "frame/well", bottom = { 0, 0, 1248, 735 } },
   scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
-local counter = box { "Right_Bottom", topright = { -48, -168, 480, 90 }, row = 12,
-  image { "Count", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
+local counter = box { "Right_Bottom", topright = { -48, -168, 504, 90 }, row = 9,
+  image { "Count", picture = "frame/well", size = { 138, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
   icon { "Button_Add", icon = "icon/bag", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn" },
-  button { "Sort", sample = "By rarity", size = { 0, 0 }, font = 36, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
+  button { "Sort", sample = "Newest first", size = { 258, 0 }, font = 33, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
 local jewels = {}
@@ -95,17 +95,29 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
     box { "Count", bottom = { 0, 192, 414, 108 }, off = true, step("MinusBt", "-", -1), text { "Text", sample = "9,999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) }, quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
 
 texts("Inventory", {
-  { "Equip", en = "Equip", ko = "장착", ja = "装備", ru = "Надеть" }, { "Use", en = "Use", ko = "사용", ja = "使う", ru = "Использовать" },
-  { "Release", en = "Take off", ko = "해제", ja = "外す", ru = "Снять" }, { "Quick", en = "Quick slot", ko = "퀵슬롯", ja = "登録", ru = "Быстро" },
-  { "Drop", en = "Drop", ko = "버리기", ja = "捨てる", ru = "Бросить" }, { "Other", en = "Other item", ko = "다른 장비", ja = "別の装備", ru = "Другой" },
-  { "Worn", en = "Worn now", ko = "착용 중", ja = "装備中", ru = "Надето" }, { "AimsItself", en = "Aims by itself", ko = "자동 조준", ja = "自動照準", ru = "Само целится" },
-  { "GetOrder", en = "By age", ko = "획득순", ja = "入手順", ru = "По дате" }, { "RarityOrder", en = "By rarity", ko = "등급순", ja = "レア順", ru = "Редкость" },
-  { "TypeOrder", en = "By kind", ko = "종류순", ja = "種類順", ru = "По виду" },
-  { "Lowest", en = "Lowest", ko = "최하급", ja = "最低", ru = "Низший" }, { "Low", en = "Low", ko = "하급", ja = "低", ru = "Низкий" }, { "Mid", en = "Middle", ko = "중급", ja = "中", ru = "Средний" },
-  { "High", en = "High", ko = "상급", ja = "高", ru = "Высокий" }, { "Highest", en = "Highest", ko = "최상급", ja = "最高", ru = "Высший" }, { "Legend", en = "Legend", ko = "전설", ja = "伝説", ru = "Легенда" },
-  { "InventoryIsFull", en = "The bag is full.", ko = "가방이 가득 찼습니다.", ja = "バッグがいっぱいです。", ru = "Сумка полна." },
-  { "ImpossibleUse", en = "TARGET0 works by itself when you fall.", ko = "TARGET0은(는) 쓰러졌을 때 사용됩니다.", ja = "TARGET0は倒れた時に使われます。", ru = "TARGET0: только после падения." },
-  { "ImpossibleDropLockItem", en = "It is locked.", ko = "잠긴 아이템입니다.", ja = "ロックされています。", ru = "Предмет заперт." },
-  { "UseAllHpPotion", en = "No health potion is left.", ko = "체력 물약이 없습니다.", ja = "体力の薬がありません。", ru = "Зелья здоровья кончились." },
-  { "UseAllMpPotion", en = "No mana potion is left.", ko = "마나 물약이 없습니다.", ja = "マナの薬がありません。", ru = "Зелья маны кончились." },
+  Equip = "Equip",
+  Use = "Use",
+  Release = "Take off",
+  Quick = "Quick slot",
+  Drop = "Drop",
+  Other = "See the other",
+  Worn = "Worn now",
+  AimsItself = "Auto-aim",
+  GetOrder = "As found",
+  RarityOrder = "By rarity",
+  TypeOrder = "By kind",
+  Lowest = "Lowest",
+  Low = "Low",
+  Mid = "Middle",
+  High = "High",
+  Highest = "Highest",
+  Legend = "Legend",
+  InventoryIsFull = "The bag is full.",
+  ImpossibleUse = "TARGET0 is for when you have fallen.",
+  ImpossibleDropLockItem = "It is locked. Unlock it first.",
+  UseAllHpPotion = "That was your last health potion.",
+  UseAllMpPotion = "That was your last mana potion.",
+  Sets = "Sets",
+  WeaponTabs = "Weapons",
+  AddedOption = "extra",
 })

@@ -26,13 +26,15 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
   box { "Status", center = { 561, 414, 576, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) } })
 
 texts("UpgradeUI", {
-  { "Upgrade", en = "Upgrade", ko = "강화", ja = "強化", ru = "Улучшить" }, { "UpgradeOk", en = "One level stronger!", ko = "강화 성공!", ja = "強化成功！", ru = "Улучшено!" },
-  { "UpgradeFail", en = "This cannot be upgraded.", ko = "강화할 수 없습니다.", ja = "強化できません。", ru = "Это нельзя улучшить." },
-  { "UpgradeImppossible", en = "This cannot be paid.", ko = "지불할 수 없습니다.", ja = "支払えません。", ru = "Нечем заплатить." },
-  { "UpgradeMax", en = "Nothing is stronger.", ko = "더 강화할 수 없습니다.", ja = "これ以上強化できません。", ru = "Сильнее не бывает." },
-  { "UpgradePossibleTower", en = "First reach TARGET0.", ko = "먼저 TARGET0에 도달하세요.", ja = "まずTARGET0へ。", ru = "Сначала дойдите: TARGET0." },
+  Upgrade = "Upgrade",
+  UpgradeOk = "One level stronger!",
+  UpgradeFail = "First choose a piece of equipment.",
+  UpgradeImppossible = "You can't upgrade this yet.",
+  UpgradeMax = "It can't get any stronger.",
+  UpgradePossibleTower = "First reach TARGET0.",
+  Choose = "Touch a piece of equipment, and I'll make it stronger.",
 })
 texts("Inventory", {
-  { "NotEnoughGold", en = "Not enough gold.", ko = "골드가 부족합니다.", ja = "ゴールドが足りません。", ru = "Не хватает золота." },
-  { "NotEnoughMaterial", en = "Not enough material.", ko = "재료가 부족합니다.", ja = "素材が足りません。", ru = "Не хватает материалов." },
+  NotEnoughGold = "Not enough gold.",
+  NotEnoughMaterial = "Not enough materials.",
 })

@@ -1,22 +1,18 @@
 -- The hero's numbers.
-local captions = {
-  "Level", "Level", "레벨", "Exp", "Experience", "경험치", "Hp", "Health", "체력", "Mp", "Mana", "마나", "Attack", "Attack", "공격력", "NormalAttackDamage", "Arrow damage", "화살 피해",
-  "Defence", "Defence", "방어력", "DecreaseDamage", "Damage prevented", "피해 감소", "CriticalPer", "Critical chance", "치명타 확률", "CriticalMul", "Critical damage", "치명타 피해",
-  "AttackSpeed", "Attack speed", "공격 속도", "MoveSpeed", "Movement speed", "이동 속도", "Evasion", "Evasion", "회피", "ExpUp", "More experience", "경험치 증가",
-  "MagicResistance", "Breaks resistance", "저항 무시", "SkillDamageUp", "Skill damage", "스킬 피해", "NormalSkillDamageUp", "Soul skill damage", "영혼 스킬 피해",
-  "FireSkillDamageUp", "Fire skill damage", "화염 스킬 피해", "IceSkillDamageUp", "Ice skill damage", "얼음 스킬 피해", "LightningSkillDamageUp", "Lightning skill damage", "번개 스킬 피해",
-  "AllSkUp", "All skill levels", "모든 스킬 레벨", "NormalSkUp", "Soul skill levels", "영혼 스킬 레벨", "FireSkUp", "Fire skill levels", "화염 스킬 레벨", "IceSkUp", "Ice skill levels", "얼음 스킬 레벨",
-  "LightningSkUp", "Lightning skill levels", "번개 스킬 레벨", "DecreaseMP", "Less mana for skills", "마나 소모 감소", "SkillDelayDown", "Shorter cooldown", "재사용 감소",
-  "HpRecovery", "Health recovery", "체력 회복", "MpRecovery", "Mana recovery", "마나 회복", "HpStealChance", "Chance to steal health", "체력 흡수 확률", "MpStealChance", "Chance to steal mana", "마나 흡수 확률",
-  "HpStealPercent", "Stolen health", "체력 흡수량", "MpStealPercent", "Stolen mana", "마나 흡수량", "GoldUp", "More gold", "골드 증가", "DropUp", "More items", "아이템 증가",
-  "PlayTime", "Time played", "플레이 시간", "KilledMonster", "Monsters slain", "처치한 몬스터", "UseSkillNumber", "Skills used", "사용한 스킬" }
-local rows, words = {}, {}
-for i = 1, #captions, 3 do
-  words[#words + 1] = { captions[i], en = captions[i + 1], ko = captions[i + 2] }
-  rows[#rows + 1] = image { captions[i], picture = "frame/well", size = { 0, 72 }, text { key = "HeroNumbers/" .. captions[i], left = { 24, 0, 480, 48 }, color = soft },
+local numbers = {
+  "Level", "Exp", "Hp", "Mp", "Attack", "NormalAttackDamage", "Defence", "DecreaseDamage", "CriticalPer",
+  "CriticalMul", "AttackSpeed", "MoveSpeed", "Evasion", "ExpUp", "MagicResistance", "SkillDamageUp",
+  "NormalSkillDamageUp", "FireSkillDamageUp", "IceSkillDamageUp", "LightningSkillDamageUp", "AllSkUp", "NormalSkUp",
+  "FireSkUp", "IceSkUp", "LightningSkUp", "DecreaseMP", "SkillDelayDown", "HpRecovery", "MpRecovery",
+  "HpStealChance", "MpStealChance", "HpStealPercent", "MpStealPercent", "GoldUp", "DropUp", "PlayTime",
+  "KilledMonster", "UseSkillNumber",
+}
+local rows = {}
+for _, number in ipairs(numbers) do
+  rows[#rows + 1] = image { number, picture = "frame/well", size = { 0, 72 },
+    text { key = "HeroNumbers/" .. number, left = { 24, 0, 480, 48 }, color = soft },
     text { "Value", sample = "1,284 / 1,560", right = { -24, 0, 330, 48 } } }
 end
-texts("HeroNumbers", words)
 scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel", scroll { "ScrollRect", top = { 0, -168, 1788, 828 }, box { "Contents", grid = { 2, 9 }, rows } } } })
 
@@ -60,5 +56,48 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
   image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 330, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } }, text { "Text", sample = "34", left = { 105, 0, 201, 54 }, font = 48, color = gold }, dot() },
   box { "Presets", bottom = { 0, 36, 480, 102 }, row = 9, preset(0), preset(1), preset(2) },
   button { "ResetBt", key = "MagicPassiveContents/Reset", bottomright = { -48, 36, 330, 102 }, dye = "red", click = UI .. "ClickResetBt" } } })
-texts("MagicPassiveContents", { { "Reset", en = "Reset", ko = "초기화", ja = "初期化", ru = "Сброс" },
-  { "ResetSuccess", en = "All points are yours again.", ko = "스킬 포인트를 모두 되돌렸습니다.", ja = "ポイントが全て戻りました。", ru = "Все очки вернулись." } })
+
+texts("HeroNumbers", {
+  Level = "Level",
+  Exp = "Experience",
+  Hp = "Health",
+  Mp = "Mana",
+  Attack = "Attack",
+  NormalAttackDamage = "Arrow damage",
+  Defence = "Defence",
+  DecreaseDamage = "Damage prevented",
+  CriticalPer = "Critical chance",
+  CriticalMul = "Critical damage",
+  AttackSpeed = "Attack speed",
+  MoveSpeed = "Movement speed",
+  Evasion = "Evasion",
+  ExpUp = "More experience",
+  MagicResistance = "Resistance ignored",
+  SkillDamageUp = "Skill damage",
+  NormalSkillDamageUp = "Soul skill damage",
+  FireSkillDamageUp = "Fire skill damage",
+  IceSkillDamageUp = "Ice skill damage",
+  LightningSkillDamageUp = "Lightning skill damage",
+  AllSkUp = "All skill levels",
+  NormalSkUp = "Soul skill levels",
+  FireSkUp = "Fire skill levels",
+  IceSkUp = "Ice skill levels",
+  LightningSkUp = "Lightning skill levels",
+  DecreaseMP = "Less mana for skills",
+  SkillDelayDown = "Skills ready sooner",
+  HpRecovery = "Health recovery",
+  MpRecovery = "Mana recovery",
+  HpStealChance = "Chance to steal health",
+  MpStealChance = "Chance to steal mana",
+  HpStealPercent = "Health stolen",
+  MpStealPercent = "Mana stolen",
+  GoldUp = "More gold",
+  DropUp = "More items found",
+  PlayTime = "Time played",
+  KilledMonster = "Monsters slain",
+  UseSkillNumber = "Skills used",
+})
+texts("MagicPassiveContents", {
+  Reset = "Reset",
+  ResetSuccess = "All your stars are yours again.",
+})

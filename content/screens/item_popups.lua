@@ -47,24 +47,35 @@ scene("Canvas2", popup { "UpgradeJewelPanel", box = { 900, 540 }, closes = { UI 
   button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "SetUpgradeJewelOkButton" } })
 
 texts("Inventory", {
-  { "ExpansionInventory", en = "Five more slots for the bag", ko = "가방을 다섯 칸 늘립니다", ja = "バッグを5枠広げる", ru = "Ещё пять ячеек в сумке" }, { "Expand", en = "Buy", ko = "구매", ja = "買う", ru = "Купить" },
-  { "GradeReset", en = "New grades", ko = "등급 재설정", ja = "等級の再設定", ru = "Новые степени" }, { "Reset", en = "Reset", ko = "재설정", ja = "再設定", ru = "Сменить" },
-  { "GradeInfo", en = "Every option gets a new grade, better or worse. What you lock keeps its grade, and makes the reset more expensive.",
-    ko = "모든 옵션의 등급이 새로 정해집니다. 잠근 옵션은 그대로 남지만 비용이 늘어납니다." },
-  { "WarningLegend", en = "A legendary grade is not locked. It may be lost!", ko = "전설 등급 옵션이 잠겨 있지 않습니다. 잃을 수 있습니다!" },
-  { "ImpossibleChangeGrade", en = "It is locked.", ko = "잠긴 아이템입니다.", ja = "ロックされています。", ru = "Предмет заперт." },
-  { "ImpossibleAllChangeGrade", en = "All options are locked.", ko = "모든 옵션이 잠겨 있습니다." }, { "SuccessChangeGrade", en = "New grades!", ko = "등급이 바뀌었습니다!", ja = "等級が変わった！", ru = "Новые степени!" },
-  { "ImpossibleChangeGradeOptionOne", en = "First unlock all its options.", ko = "먼저 옵션 잠금을 모두 푸세요." }, { "NotUniqueError", en = "Only a unique item can become a legend.", ko = "유니크 장비만 전설이 될 수 있습니다." },
-  { "OnlyChoosError", en = "Choose first: {TARGET0} or {TARGET1}.", ko = "먼저 고르세요: {TARGET0} 또는 {TARGET1}." },
-  { "SelectBeforeOption", en = "Before", ko = "변경 전", ja = "変更前", ru = "До" }, { "SelectChangeOption", en = "After", ko = "변경 후", ja = "変更後", ru = "После" },
-  { "UseJewel", en = "Use one", ko = "사용", ja = "使う", ru = "Применить" }, { "Good", en = "Good", ko = "확인", ja = "確認", ru = "Хорошо" },
-  { "KeepBefore", en = "Keep the old", ko = "이전 것 유지", ja = "前のまま", ru = "Оставить" }, { "TakeAfter", en = "Take the new", ko = "새것으로", ja = "新しい方", ru = "Взять новое" },
-  { "Exchange", en = "Exchange", ko = "교환", ja = "交換", ru = "Обменять" } })
-texts("GoddessUI", { { "UpgradeTokenMent", en = "{NUM0} x {TARGET0} make {NUM1} x {TARGET1}", ko = "{TARGET0} {NUM0}개로 {TARGET1} {NUM1}개를 만듭니다" },
-  { "ExchangeSuccess", en = "Exchanged!", ko = "교환했습니다!", ja = "交換しました！", ru = "Обменяно!" } })
+  ExpansionInventory = "Five more slots for the bag",
+  Expand = "Buy",
+  GradeReset = "New grades",
+  Reset = "Reset",
+  GradeInfo = "Every option gets a new grade, for better or worse. A locked option keeps its grade, but makes the reset cost more.",
+  WarningLegend = "A legendary grade is not locked. You may lose it!",
+  ImpossibleChangeGrade = "It is locked. Unlock it first.",
+  ImpossibleAllChangeGrade = "All options are locked.",
+  SuccessChangeGrade = "New grades!",
+  ImpossibleChangeGradeOptionOne = "First unlock all of its options.",
+  NotUniqueError = "Only a unique item can become legendary.",
+  OnlyChoosError = "First choose: {TARGET0} or {TARGET1}.",
+  SelectBeforeOption = "Old",
+  SelectChangeOption = "New",
+  UseJewel = "Use one",
+  Good = "Done",
+  KeepBefore = "Keep the old",
+  TakeAfter = "Take the new",
+  Exchange = "Exchange",
+})
+texts("GoddessUI", {
+  UpgradeTokenMent = "{NUM0} x {TARGET0} make {NUM1} x {TARGET1}",
+  ExchangeSuccess = "Exchanged!",
+})
 texts("ItemUsingItem", {
-  { "JewelOfPotentialUseMent", en = "Adds a further option. An item can have three of them.", ko = "추가 옵션을 하나 붙입니다. 세 개까지 가능합니다." },
-  { "JewelOfChaosUseMent", en = "Changes one of the added options.", ko = "추가 옵션 하나를 바꿉니다." }, { "JewelOfFateUseMent", en = "Changes one of the basic options.", ko = "기본 옵션 하나를 바꿉니다." },
-  { "JewelOfEvolutionUseMent", en = "Makes a unique item a legend.", ko = "유니크 장비를 전설로 만듭니다." },
-  { "JewelOfAbyssUseMent", en = "Changes one of the added options, if you like the new one.", ko = "추가 옵션 하나를 바꾸고, 마음에 드는 쪽을 고릅니다." },
-  { "JewelOfChanceUseMent", en = "Changes one of the basic options, if you like the new one.", ko = "기본 옵션 하나를 바꾸고, 마음에 드는 쪽을 고릅니다." } })
+  JewelOfPotentialUseMent = "Adds an option. An item can have three added options.",
+  JewelOfChaosUseMent = "Changes one added option by chance.",
+  JewelOfFateUseMent = "Changes one basic option by chance.",
+  JewelOfEvolutionUseMent = "Makes a unique item legendary.",
+  JewelOfAbyssUseMent = "Changes one added option by chance. You keep the old or the new one.",
+  JewelOfChanceUseMent = "Changes one basic option by chance. You keep the old or the new one.",
+})

@@ -31,13 +31,22 @@ shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake", box { "Status", topri
   image { "Timer", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
 
 texts("ShopUI", {
-  { "Shop", en = "Shop", ko = "상점", ja = "ショップ", ru = "Лавка" }, { "Buy", en = "Buy", ko = "구매", ja = "買う", ru = "Купить" }, { "Sell", en = "Sell", ko = "판매", ja = "売る", ru = "Продать" },
-  { "Several", en = "Several", ko = "다중 선택", ja = "複数", ru = "Несколько" }, { "Ticked", en = "Ticked", ko = "자동", ja = "自動", ru = "Авто" },
-  { "ImpossibleSellLockItem", en = "It is locked.", ko = "잠긴 아이템입니다.", ja = "ロックされています。", ru = "Предмет заперт." } })
-texts("Inventory", { { "NotEnoughGem", en = "Not enough Vyre.", ko = "바이어가 부족합니다.", ja = "ヴァイアが足りません。", ru = "Не хватает вайра." } })
+  Shop = "Shop",
+  Buy = "Buy",
+  Sell = "Sell",
+  Several = "Select",
+  Ticked = "All",
+  ImpossibleSellLockItem = "It is locked. Unlock it first.",
+})
+texts("Inventory", {
+  NotEnoughGem = "Not enough Vyre.",
+})
 texts("RewardAds", {
-  { "ShopReloadTitle", en = "{TARGET}: new stock", ko = "{TARGET} 새로고침", ja = "{TARGET}：新しい品", ru = "{TARGET}: новые товары" },
-  { "ShopReloadContents", en = "Watch an advertisement and see new goods.", ko = "광고를 보면 새 상품이 들어옵니다.", ja = "広告を見ると新しい品が並びます。", ru = "Посмотрите рекламу — появятся новые товары." },
-  { "ShopReloadFreeContents", en = "See new goods at once.", ko = "바로 새 상품이 들어옵니다.", ja = "すぐに新しい品が並びます。", ru = "Новые товары появятся сразу." },
-  { "AdsRewardResetBt", en = "Watch", ko = "광고 보기", ja = "見る", ru = "Смотреть" } })
-texts("MenuTitle", { { "Reset", en = "New stock", ko = "새로고침", ja = "更新", ru = "Обновить" } })
+  ShopReloadTitle = "{TARGET}: new stock",
+  ShopReloadContents = "Watch an advertisement to see new goods.",
+  ShopReloadFreeContents = "New goods arrive at once.",
+  AdsRewardResetBt = "Watch",
+})
+texts("MenuTitle", {
+  Reset = "New stock",
+})

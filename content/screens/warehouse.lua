@@ -27,9 +27,16 @@ scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStorageP
     button { "BuyCash", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" }, close(UI .. "CancelBuyStoragePopup") } } })
 
 texts("ShopUI", {
-  { "StorageTitle", en = "Warehouse", ko = "창고", ja = "倉庫", ru = "Склад" }, { "StorageSave", en = "Put in", ko = "보관", ja = "預ける", ru = "Сдать" }, { "StorageLoad", en = "Take out", ko = "꺼내기", ja = "取り出す", ru = "Взять" },
-  { "StorageIsFull", en = "This part of the warehouse is full.", ko = "창고가 가득 찼습니다.", ja = "倉庫がいっぱいです。", ru = "Эта часть склада полна." },
-  { "StorageExpansion", en = "{TARGET0} {N} has {TARGET1} more places.", ko = "{TARGET0} {N}: {TARGET1}칸이 늘어납니다.", ja = "{TARGET0}{N}：{TARGET1}枠増えます。", ru = "{TARGET0} {N}: ещё {TARGET1} мест." },
-  { "Weapons", en = "Weapons", ko = "무기", ja = "武器", ru = "Оружие" }, { "Equipment", en = "Equipment", ko = "방어구", ja = "防具", ru = "Снаряжение" },
-  { "ToUse", en = "Potions", ko = "소모품", ja = "消耗品", ru = "Зелья" }, { "Materials", en = "Materials", ko = "재료", ja = "素材", ru = "Материалы" } })
-texts("CashShop", { { "BuyCompleteMent", en = "{TARGET} is yours!", ko = "{TARGET} 구매 완료!", ja = "{TARGET}を購入しました！", ru = "{TARGET}: куплено!" } })
+  StorageTitle = "Warehouse",
+  StorageSave = "Put in",
+  StorageLoad = "Take out",
+  StorageIsFull = "This part of the warehouse is full.",
+  StorageExpansion = "{TARGET0} {N} has room for {TARGET1} items.",
+  Weapons = "Weapons",
+  Equipment = "Equipment",
+  ToUse = "Potions",
+  Materials = "Materials",
+})
+texts("CashShop", {
+  BuyCompleteMent = "{TARGET} is yours!",
+})

@@ -54,7 +54,7 @@ end
 local types = { "Items", top = { 0, -204, -108, 540 }, column = 6 }
 for t = 0, 4 do
   types[#types + 1] = image { "" .. t, picture = "frame/well", size = { 0, 84 }, press = { UI .. "SelectTypeToken", t }, release = UI .. "EndSelectTypeToken",
-    image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } }, text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 360, 48 } },
+    image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } }, text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 384, 78 }, font = 33, wrap = true, align = "left" },
     text { "NumTx", sample = "1,234", right = { -180, 0, 120, 54 }, font = 39, color = gold, align = "right" },
     button { "AllBt", key = "GoddessUI/All", right = { -9, 0, 156, 78 }, font = 33, off = true, click = UI .. "SelectTypeAllButton" } }
 end
@@ -77,15 +77,12 @@ scene("Canvas/GoddessPanel/SelectTokenPanel", { popup { "UpgradeTokenPanel", box
   button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "ChangeUpgradeTokenOkButton" } } })
 
 texts("GoddessUI", {
-  { "Title", en = "Goddess", ko = "여신", ja = "女神", ru = "Богиня", zh = "女神", es = "Diosa", fr = "Déesse", vi = "Nữ thần" },
-  { "Greeting", en = "Each difficulty whose towers you clear opens a further world.", ko = "난이도의 모든 탑을 정복할 때마다 새로운 세계가 열립니다.",
-    ja = "難易度の塔をすべて制覇するたび、新たな世界が開く。", ru = "За каждую пройденную сложность открывается новый мир.", zh = "每征服一个难度的所有塔，就会开启一个新世界。",
-    es = "Cada dificultad superada abre otro mundo.", fr = "Chaque difficulté terminée ouvre un autre monde.", vi = "Mỗi độ khó hoàn thành mở thêm một thế giới." },
-  { "Info", en = "Bosses leave unknown tokens. I turn them into tokens of a world: use one from your bag, and a portal opens. Ten tokens make one of the next difficulty.",
-    ko = "보스가 남긴 미지의 증표를 세계의 증표로 바꿔 드립니다. 가방에서 사용하면 문이 열립니다. 증표 열 개는 다음 난이도의 증표 하나가 됩니다.",
-    ja = "ボスの落とす証を世界の証に替えます。使えば扉が開きます。十個で次の難易度の証になります。", ru = "Я меняю жетоны боссов на жетоны миров: примените такой жетон, и откроется портал. Десять жетонов дают один следующей сложности." },
-  { "Exchange", en = "Exchange {TARGET}", ko = "{TARGET} 교환", ja = "{TARGET}を交換", ru = "Обмен: {TARGET}", zh = "兑换{TARGET}", es = "Cambiar {TARGET}", fr = "Échanger {TARGET}", vi = "Đổi {TARGET}" },
-  { "Drops", en = "What its boss may drop", ko = "보스가 떨어뜨리는 아이템", ja = "ボスが落とすもの", ru = "Добыча с босса", zh = "首领掉落", es = "Botín de su jefe", fr = "Butin de son boss", vi = "Vật phẩm trùm rơi" },
-  { "Enter", en = "Enter", ko = "입장", ja = "入る", ru = "Войти", zh = "进入", es = "Entrar", fr = "Entrer", vi = "Vào" },
-  { "Leave", en = "Leave", ko = "나가기", ja = "出る", ru = "Выйти", zh = "离开", es = "Salir", fr = "Sortir", vi = "Rời đi" },
-  { "All", en = "All", ko = "전부", ja = "全部", ru = "Все", zh = "全部", es = "Todo", fr = "Tout", vi = "Tất cả" } })
+  Title = "Goddess",
+  Greeting = "Clear every tower of a difficulty, and I open another world.",
+  Info = "Bosses leave unknown tokens. I turn each into the token of a world you choose. Use it from your bag, and a portal opens. Ten unknown tokens make one of the next difficulty.",
+  Exchange = "Exchange {TARGET}s",
+  Drops = "What its boss may drop",
+  Enter = "Enter",
+  Leave = "Leave",
+  All = "All",
+})

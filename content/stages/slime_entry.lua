@@ -32,13 +32,14 @@ template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-b
   image { "Storage", picture = "frame/keycap", topright = { 0, 0, 42, 42 }, off = true, text { "Text", center = { 0, 3, 0, 0 }, font = 27, color = ink } } })
 
 texts("Stage", {
-  { "SlimeSlots", en = "Jellies make a run richer", ko = "젤리를 넣으면 보상이 늘어납니다", ja = "ゼリーで報酬が増える", ru = "Желе делает забег богаче", zh = "果冻让收获更多", es = "Las gelatinas mejoran la carrera", fr = "Les gelées enrichissent la course", vi = "Thạch giúp thưởng nhiều hơn" },
-  { "SlimeDrops", en = "What its boss may drop", ko = "보스가 떨어뜨리는 아이템", ja = "ボスが落とすもの", ru = "Добыча с босса", zh = "首领掉落", es = "Botín de su jefe", fr = "Butin de son boss", vi = "Vật phẩm trùm rơi" },
-  { "SlimeItems", en = "What to put in", ko = "넣을 아이템", ja = "入れるもの", ru = "Что положить", zh = "放入物品", es = "Qué poner", fr = "Que mettre", vi = "Bỏ gì vào" },
-  { "SlimePutIn", en = "Put it in", ko = "넣기", ja = "入れる", ru = "Положить", zh = "放入", es = "Poner", fr = "Mettre", vi = "Bỏ vào" },
-  { "SlimeTakeOut", en = "Leave it empty", ko = "비우기", ja = "空にする", ru = "Пусто", zh = "清空", es = "Dejar vacío", fr = "Laisser vide", vi = "Để trống" },
-  { "SlimeExp", en = "Exp. +{TARGET}%", ko = "경험치 +{TARGET}%", ja = "経験値 +{TARGET}%", ru = "Опыт +{TARGET}%" },
-  { "SlimeGold", en = "Gold +{TARGET}%", ko = "골드 +{TARGET}%", ja = "ゴールド +{TARGET}%", ru = "Золото +{TARGET}%" },
-  { "SlimeDrop", en = "Drops +{TARGET}%", ko = "드롭 +{TARGET}%", ja = "ドロップ +{TARGET}%", ru = "Добыча +{TARGET}%" },
-  { "SlimeTime", en = "Time +{TARGET}s", ko = "시간 +{TARGET}초", ja = "時間 +{TARGET}秒", ru = "Время +{TARGET} с" },
-  { "SlimeVyre", en = "Vyre +{TARGET}", ko = "바이르 +{TARGET}", ja = "バイア +{TARGET}", ru = "Вайр +{TARGET}" } })
+  SlimeSlots = "Jellies bring richer rewards",
+  SlimeDrops = "What its boss may drop",
+  SlimeItems = "What to put in",
+  SlimePutIn = "Put it in",
+  SlimeTakeOut = "Leave it empty",
+  SlimeExp = "Exp. +{TARGET}%",
+  SlimeGold = "Gold +{TARGET}%",
+  SlimeDrop = "Drops +{TARGET}%",
+  SlimeTime = "Time +{TARGET}s",
+  SlimeVyre = "Vyre +{TARGET}",
+})

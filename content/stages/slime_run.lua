@@ -43,6 +43,8 @@ scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", 
   text { "NoneItemTx", key = "Stage/NoneItem", center = { 0, -96, 900, 60 }, font = 39, color = soft, off = true },
   scroll { "ScrollRect", top = { 0, -420, -108, 375 }, box(items) },
   button { "OkBt", key = "Settings/Ok", bottom = { 0, 42, 360, 114 }, click = UI }, close(UI) } })
+
 texts("Stage", {
-  { "SlimeWorldFinish", en = "The slimes of {TARGET} withdraw", ko = "{TARGET}의 슬라임이 물러갑니다", ja = "{TARGET}のスライムが退いていく", ru = "Слизни отступают: {TARGET}", zh = "{TARGET}的史莱姆退去了", es = "Los limos se retiran: {TARGET}", fr = "Les slimes se retirent : {TARGET}", vi = "Slime rút lui: {TARGET}" },
-  { "NoneItem", en = "No items this time", ko = "획득한 아이템이 없습니다", ja = "今回はアイテムなし", ru = "В этот раз без находок", zh = "这次没有物品", es = "Esta vez sin objetos", fr = "Aucun objet cette fois", vi = "Lần này không có vật phẩm" } })
+  SlimeWorldFinish = "The slimes of {TARGET} have gone home",
+  NoneItem = "No items this time",
+})

@@ -2,9 +2,9 @@
 #include "bosses/enemy_illusion_attack.h"
 #include "core/directions.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(AngelOfDeathMonsterAction, FIELDS(), OPERATIONS());
 
@@ -35,9 +35,11 @@ Routine AngelOfDeathMonsterAction::MagicMissileRain() {
   float top = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom).y + 8;
   double passed = 0;
   for (int launched = 0; launched < missiles;) {
-    int volley = passed > 4 ? missiles : RandomInt(1, 3);  // the rest at once
+    int volley = passed > 4 ? missiles : RandomInt(1, 3);   // the rest at once
     for (; volley > 0 && launched < missiles; --volley, ++launched)
-      Throw("Prefabs/EnemyMagicMissileWithDirec", {object().Position().x + RandomFloat(-10, 10), top}).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.1), {0, -1});
+      Throw("Prefabs/EnemyMagicMissileWithDirec", {object().Position().x + RandomFloat(-10, 10), top})
+          .Get<EnemyIllusionAttack>()
+          ->SetAttack(SkillDamage(1.1), {0, -1});
     co_await Seconds(0.14f);
     passed += 0.14;
   }
@@ -58,7 +60,8 @@ Routine AngelOfDeathMonsterAction::IlusionAttack() {
   }
   co_await Seconds(0.4f);
   auto& monsters = the<MonsterManager>();
-  object().SetPosition(glm::clamp(TargetPoint() + Towards(RandomFloat(0, 360)) * 6.0f, monsters.GetRoomMinPos(mInfo->nowRoom), monsters.GetRoomMaxPos(mInfo->nowRoom)));
+  object().SetPosition(glm::clamp(TargetPoint() + Towards(RandomFloat(0, 360)) * 6.0f, monsters.GetRoomMinPos(mInfo->nowRoom),
+                                  monsters.GetRoomMaxPos(mInfo->nowRoom)));
   Vanish(false);
   ani->Replay("AttackAni");
   attackVec = AimAndFace();

@@ -2,10 +2,10 @@
 #include "core/directions.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(BossMonsterAction, FIELDS(attackDist, skillObject, skillObjectNum), OPERATIONS(SetAttackBox));
 
@@ -14,7 +14,7 @@ void BossMonsterAction::FindPath(vec2 to) {
   seeking = true;
   RequestPath(*this, pivotTf->Position(), to, [this](const Path& found) {
     seeking = false;
-    if (!found.error) path = found.points, currentWaypoint = 0;      // else the last one still serves
+    if (!found.error) path = found.points, currentWaypoint = 0;   // else the last one still serves
   });
 }
 vec2 BossMonsterAction::FindPathAndGetDirec() {
@@ -23,7 +23,7 @@ vec2 BossMonsterAction::FindPathAndGetDirec() {
   vec2 from = pivotTf->Position();
   while (glm::distance(path[currentWaypoint], from) < reached) {
     if (currentWaypoint + 1 == path.size()) {
-      moveOn = false;                                     // it has arrived
+      moveOn = false;   // it has arrived
       break;
     }
     ++currentWaypoint;

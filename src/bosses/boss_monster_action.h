@@ -4,11 +4,13 @@
 
 class BossMonsterAction : public SkilledMonsterAction {
  public:
-  std::vector<float> attackDist{1.6f, 4};                 // from content: how far its strike and its skill reach
-  void SetAttackBox() { AttackBoxRoutine(); }             // its strike's animation calls this
+  std::vector<float> attackDist{1.6f, 4};       // from content: how far its strike and its skill reach
+  void SetAttackBox() { AttackBoxRoutine(); }   // its strike's animation calls this
 
  protected:
-  struct Strike { float windUp, rest, lunge, push; };     // seconds and forces
+  struct Strike {   // seconds and forces
+    float windUp, rest, lunge, push;
+  };
   virtual Strike StrikeNumbers() const { return {1.35f, 0.6f, 900, 3500}; }
   virtual float ChaseForce() const { return 520; }
   float SkillReach() const override { return 2 * attackDist[1]; }
@@ -21,10 +23,10 @@ class BossMonsterAction : public SkilledMonsterAction {
   Routine AttackToPlayer() override;
   void StopAttack() override;
 
-  void FindPath(vec2 to);                                 // seeking, until the answer comes
-  vec2 FindPathAndGetDirec();                             // to the next point of its path; 0 without one
+  void FindPath(vec2 to);       // seeking, until the answer comes
+  vec2 FindPathAndGetDirec();   // to the next point of its path; 0 without one
 
-  vec2 attackVec{0};                                      // the way of its strike
+  vec2 attackVec{0};   // the way of its strike
   std::vector<vec2> path;
   bool seeking = false;
 

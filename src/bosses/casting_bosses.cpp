@@ -3,12 +3,12 @@
 #include "bosses/enemy_hit_area.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(FireWizardMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(WarlockMonsterAction, FIELDS(), OPERATIONS());
@@ -102,7 +102,7 @@ Routine FireWitchMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
   co_await Seconds(3.5f);
-  for (int i = 0; i < 13; ++i) {                          // every fourth where the hero is
+  for (int i = 0; i < 13; ++i) {   // every fourth where the hero is
     vec2 target = TargetPoint(), beside = target + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
     Patch(i % 4 == 0 ? beside : the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, target), 1.2, 1.1f);
     co_await Seconds(0.1f);

@@ -2,21 +2,21 @@
 #include "core/directions.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_loot.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/texts.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 
 COMPONENT(ChristmasBossMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(ChristmasBossMonsterAction, FIELDS(), OPERATIONS());
 
 void ChristmasBossMonsterInfo::SetBossName() { bossName = Say("Stage", "ChristmasBoss"); }
 void ChristmasBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object> attacker) {
-  int roll = RandomInt(0, 100);                           // it spills what it carries
+  int roll = RandomInt(0, 100);   // it spills what it carries
   if (roll < 7 && haveGolds > 0) the<EffectManager>().CreateGoldBall(object().Position(), haveGolds / 20);
   else if (roll == 7) the<EffectManager>().CreateVyreBall(object().Position(), 1);
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, attacker);

@@ -9,7 +9,7 @@ class ChristmasBossMonsterInfo : public BossMonsterInfo {
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
  protected:
-  void CountDeath() override;                             // only for its floor
+  void CountDeath() override;   // only for its floor
   void DropRewards() override;
 };
 
@@ -18,5 +18,5 @@ class ChristmasBossMonsterAction : public BossMonsterAction {
   Routine CheckPattern() override;
   Routine MoveToPlayer() override;
   Routine AttackToPlayer() override;
-  bool FarPlace(vec2& place) const;                       // away from it, and no nearer to itself than to the hero
+  bool FarPlace(vec2& place) const;   // away from it, and no nearer to itself than to the hero
 };

@@ -3,13 +3,13 @@
 #include "bosses/enemy_hit_area.h"
 #include "core/directions.h"
 #include "core/environment_set.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/camera.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(DarkDragonMonsterAction, FIELDS(), OPERATIONS());
 
@@ -52,7 +52,7 @@ Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   co_await Seconds(1.8f);
   for (int wave = 0; wave < waves; ++wave) {
     vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-    int free = RandomInt(0, 5);                           // of five lines one stays safe
+    int free = RandomInt(0, 5);   // of five lines one stays safe
     for (int line = 0; lines && line < 5; ++line)
       if (line != free) SwordLine(glm::mix(low.y, high.y, (static_cast<float>(line) + 0.5f) / 5), waves == 1 ? 1.2 : 1.1);
     if (!lines) StrikeAt("Prefabs/BigDragonSword", TargetPoint() + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1)), 2.75, vec2(0));
@@ -62,7 +62,7 @@ Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   skillOn = false;
 }
 
-int DarkDragonMonsterAction::ChooseSeal() const {          // 1 skills, 2 potions, 3 both
+int DarkDragonMonsterAction::ChooseSeal() const {   // 1 skills, 2 potions, 3 both
   auto& hero = the<PlayerInfo>();
   bool skills = hero.GetSealStatus(1), potions = hero.GetSealStatus(2);
   if (RandomInt(0, 3) == 0) return Phase() == 0 ? 2 : 3;
@@ -74,7 +74,9 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
     int seal = ChooseSeal();
-    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom(7, 5)).Get<DragonCrystalInfo>()->SetSealMonster(seal);
+    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom(7, 5))
+        .Get<DragonCrystalInfo>()
+        ->SetSealMonster(seal);
     co_await Seconds(1.4f);
   } else {
     for (int i = 0; i < (phase == 0 ? 12 : 16); ++i) {

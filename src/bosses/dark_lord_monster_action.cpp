@@ -2,12 +2,12 @@
 #include "bosses/enemy_illusion_attack.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
-#include "platform/collider.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/body/player_info.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(DarkLordMonsterAction, FIELDS(), OPERATIONS());
 
@@ -16,10 +16,10 @@ static vec2 Hero() { return the<PlayerInfo>().object().Find("HitBox")->Position(
 // What he does depends on his phase and on how far the hero is.
 int DarkLordMonsterAction::Band() const { return TargetDistance() < 7 ? 0 : TargetDistance() < 12 ? 1 : 2; }
 Routine DarkLordMonsterAction::SkillRoutine() {
-  static constexpr int chances[3][3][6] = {               // percents: whirl, spears, arrows, dash, long swords, balls
-    {{15, 29, 0, 0, 0, 56}, {35, 25, 0, 0, 0, 40}, {50, 50, 0, 0, 0, 0}},
-    {{15, 25, 25, 15, 0, 20}, {15, 20, 20, 25, 0, 20}, {15, 30, 25, 30, 0, 0}},
-    {{10, 15, 15, 25, 25, 10}, {10, 20, 20, 20, 20, 10}, {15, 20, 25, 25, 0, 15}}};
+  static constexpr int chances[3][3][6] = {// percents: whirl, spears, arrows, dash, long swords, balls
+                                           {{15, 29, 0, 0, 0, 56}, {35, 25, 0, 0, 0, 40}, {50, 50, 0, 0, 0, 0}},
+                                           {{15, 25, 25, 15, 0, 20}, {15, 20, 20, 25, 0, 20}, {15, 30, 25, 30, 0, 0}},
+                                           {{10, 15, 15, 25, 25, 10}, {10, 20, 20, 20, 20, 10}, {15, 20, 25, 25, 0, 15}}};
   BeginSkill();
   const int* chance = chances[Phase()][Band()];
   int pattern = 0;
@@ -73,7 +73,7 @@ Routine DarkLordMonsterAction::ArrowRainPattern() {
   int phase = Phase();
   co_await Seconds(1.6f);
   auto self = Find("body"), hurt = Find("HitBox");
-  self->SetActive(false);                                 // he has risen into the sky
+  self->SetActive(false);   // he has risen into the sky
   hurt->Get<Collider>()->SetOn(false);
   co_await Seconds(1.2f);
   for (int arrow = 0; arrow < 45; ++arrow) {
@@ -95,7 +95,8 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
   for (int i = 0; i < pairs; ++i) {
     for (float side : {-1.0f, 1.0f}) {
       float height = 0.3f + 1.9f * static_cast<float>(i) / static_cast<float>(pairs);
-      balls.push_back(&Throw("Prefabs/DarkLordBullet", Find("HitBox")->Position() + vec2(side * (1.4f + 0.8f * std::sin(height * 1.5f)), height - 0.6f)));
+      balls.push_back(&Throw("Prefabs/DarkLordBullet",
+                             Find("HitBox")->Position() + vec2(side * (1.4f + 0.8f * std::sin(height * 1.5f)), height - 0.6f)));
     }
     co_await Seconds(0.05f);
   }

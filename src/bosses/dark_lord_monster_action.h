@@ -9,7 +9,7 @@ class DarkLordMonsterAction : public FinalBossMonsterAction {
   float ChaseForce() const override { return 730; }
   float SkillReach() const override { return 16; }
   int ShowRunes() const override { return Phase() == 2 ? 5 : 3; }
-  int Band() const;                                       // how far the hero is: 0 near
+  int Band() const;   // how far the hero is: 0 near
   Routine MoveToPlayer() override;
   Routine SkillRoutine() override;
   Routine ThrowSpearPattern();

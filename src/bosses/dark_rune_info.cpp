@@ -2,12 +2,12 @@
 #include "bosses/enemy_hit_area.h"
 #include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
-#include "platform/collider.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/body/player_info.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(CountedMonsterInfo, FIELDS(hits), OPERATIONS());
 COMPONENT(DarkRuneInfo, FIELDS(life), OPERATIONS());
@@ -25,7 +25,8 @@ void CountedMonsterInfo::TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) 
   the<SoundEffectManager>().UseMonsterHitSound();
   bool critical = RandomFloat(0, 1) < hero.GetCriticalPer();
   if (critical) dam = dam.Scaled(hero.GetCriticalMul());
-  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, critical ? DamageExpression::critical : DamageExpression::normal);
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam,
+                                         critical ? DamageExpression::critical : DamageExpression::normal);
   curHP -= 1;
   if (curHP < 1) return DeadMonster();
   SetHealthBar();

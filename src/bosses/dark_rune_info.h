@@ -4,7 +4,7 @@
 
 class CountedMonsterInfo : public MonsterInfo {
  public:
-  int hits = 5;                                           // from content: that many it stands
+  int hits = 5;   // from content: that many it stands
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
   void DeadMonster() override;
@@ -17,16 +17,16 @@ class CountedMonsterInfo : public MonsterInfo {
   Routine DeathRoutine() override;
 };
 
-class DarkRuneInfo : public CountedMonsterInfo {           // a bomb, or it draws the hero, or throws him away
+class DarkRuneInfo : public CountedMonsterInfo {   // a bomb, or it draws the hero, or throws him away
  public:
-  float life = 0;                                         // from content: seconds until it goes by itself; 0 never
+  float life = 0;   // from content: seconds until it goes by itself; 0 never
   void SetRune(const BigInt& power);
 
  private:
   Routine LifeRoutine();
 };
 
-class DragonCrystalInfo : public CountedMonsterInfo {      // seals the hero's skills, his potions, or both while it stands
+class DragonCrystalInfo : public CountedMonsterInfo {   // seals the hero's skills, his potions, or both while it stands
  public:
   void SetSealMonster(int type);
 

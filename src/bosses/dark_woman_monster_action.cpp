@@ -1,7 +1,7 @@
 #include "bosses/dark_woman_monster_action.h"
 #include "bosses/enemy_hit_area.h"
 #include "core/directions.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(DarkWomanMonsterAction, FIELDS(), OPERATIONS());
 

@@ -1,11 +1,11 @@
 // A charged ball: flies off after a moment, comes off walls, and bursts at whom it touches or at its thirteenth wall.
 #pragma once
-#include "hero/hits.h"
-#include "platform/body.h"
+#include "hero/arrows/hits.h"
+#include "platform/bodies/body.h"
 
 class EnemyBounceBall : public Component {
  public:
-  int bounceMax = 12;                                     // from content
+  int bounceMax = 12;   // from content
   void SetAttack(BigInt dam, vec2 direction);
 
  private:

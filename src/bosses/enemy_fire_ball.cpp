@@ -1,11 +1,11 @@
 #include "bosses/enemy_fire_ball.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/body.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemyFireBall, FIELDS(frozenTime), OPERATIONS());
 

@@ -1,11 +1,11 @@
 // A ball that follows the hero for some seconds and bursts at whom or what it touches.
 #pragma once
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class EnemyFireBall : public Component {
  public:
-  float frozenTime = -1;                                  // from content: of the hero; -1 not at all
-  void SetAttack(BigInt dam, float speed);                // speed: 1 as it is
+  float frozenTime = -1;                     // from content: of the hero; -1 not at all
+  void SetAttack(BigInt dam, float speed);   // speed: 1 as it is
 
  private:
   void TriggerEnter(Collider& other) override;

@@ -1,12 +1,12 @@
 #include "bosses/enemy_hit_area.h"
 #include <algorithm>
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows, pulse), OPERATIONS());
 
@@ -39,5 +39,6 @@ void EnemyHitArea::TriggerEnter(Collider& other) {
   bool first = attackedColList->Add(other);
   vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
   if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, frozenTime);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), push, false, frozenTime > 0, nullptr);
+  else if (auto ally = other.GetInParents<MonsterInfo>())
+    ally->TakenDamage(first ? damage : BigInt(-1), push, false, frozenTime > 0, nullptr);
 }

@@ -1,15 +1,15 @@
 // A place where a boss strikes: it warns, hurts for a moment, and fades. Content gives the seconds.
 #pragma once
 #include <memory>
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class EnemyHitArea : public Component {
  public:
   float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
-  float frozenTime = -1;                                  // of the hero; -1 not at all
-  float pushesAway = 0;                                   // a force away from its middle, instead of the one it is given; below 0 towards it
-  int windows = 1;                                        // how often it hurts, each time anew and for the same time
-  float pulse = 0;                                        // who stays in it is pushed again every so many seconds; 0 not
+  float frozenTime = -1;   // of the hero; -1 not at all
+  float pushesAway = 0;    // a force away from its middle, instead of the one it is given; below 0 towards it
+  int windows = 1;         // how often it hurts, each time anew and for the same time
+  float pulse = 0;         // who stays in it is pushed again every so many seconds; 0 not
   // struck: whom this cast has already hurt. All its areas share it; later ones only push.
   void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck);
 

@@ -1,14 +1,14 @@
 #include "bosses/enemy_illusion_soldier.h"
 #include "bosses/enemy_fire_ball.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/animator.h"
-#include "platform/body.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/animator.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemyIllusionSoldier, FIELDS(steps, force, tires, lingers, share, push, ball), OPERATIONS());
 

@@ -1,12 +1,12 @@
 #include "bosses/enemy_magic_missile.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/body.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemyMagicMissile, FIELDS(kick, thrusts, keeps, thrust, push, strong), OPERATIONS());
 
@@ -21,7 +21,7 @@ Routine EnemyMagicMissile::AttackRoutine() {
   auto body = Get<Body>();
   attackIng = true;
   Get<Collider>()->SetOn(true);
-  vec2 back = Unit(object().Position() - targetPos);      // to any side, away from the hero
+  vec2 back = Unit(object().Position() - targetPos);   // to any side, away from the hero
   vec2 way = Towards(AngleOf(back) + RandomFloat(-75, 75));
   body->SetVelocity(vec2(0));
   body->AddForce(way * RandomFloat(kick.x, kick.y));

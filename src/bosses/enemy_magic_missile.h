@@ -1,15 +1,15 @@
 // A missile that is kicked off to some side and turns towards where the hero stood. It ends at the first that it hits.
 #pragma once
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class EnemyMagicMissile : public Component {
  public:
   // ---- from content
-  vec2 kick{1200, 1200};                                  // the least and the most force it starts with
+  vec2 kick{1200, 1200};   // the least and the most force it starts with
   int thrusts = 12;
-  float keeps = 0.975f, thrust = 450;                     // the share of its speed that it keeps at each, and their force
-  float push = 100;                                       // times its speed
-  bool strong = false;                                    // interrupts the hero
+  float keeps = 0.975f, thrust = 450;   // the share of its speed that it keeps at each, and their force
+  float push = 100;                     // times its speed
+  bool strong = false;                  // interrupts the hero
 
   void SetAttack(BigInt dam);
 

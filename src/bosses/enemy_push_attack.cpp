@@ -1,11 +1,11 @@
 #include "bosses/enemy_push_attack.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/body.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemyPushAttack, FIELDS(), OPERATIONS());
 
@@ -24,7 +24,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);
   body->AddForce(attackDir * 500.0f);
-  for (int step = 0; step < 20; ++step) {                 // anew each time: who is in it is pushed on
+  for (int step = 0; step < 20; ++step) {   // anew each time: who is in it is pushed on
     body->AddForce(attackDir * 50.0f);
     area->SetOn(true);
     co_await Seconds(0.05f);
@@ -40,5 +40,6 @@ void EnemyPushAttack::TriggerEnter(Collider& other) {
   if (!hero && !other.Tagged("NpcHitBox")) return;
   bool first = attackedColList.Add(other);
   if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), attackDir * 2000.0f, true, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), attackDir * 2000.0f, false, false, nullptr);
+  else if (auto ally = other.GetInParents<MonsterInfo>())
+    ally->TakenDamage(first ? damage : BigInt(-1), attackDir * 2000.0f, false, false, nullptr);
 }

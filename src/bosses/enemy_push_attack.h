@@ -1,6 +1,6 @@
 // A wave that slides ahead after a warning: it hurts once and pushes everybody in it along.
 #pragma once
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class EnemyPushAttack : public Component {
  public:

@@ -1,11 +1,11 @@
 #include "bosses/enemy_snow_ball.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnemySnowBall, FIELDS(), OPERATIONS());
 
@@ -27,7 +27,7 @@ Routine EnemySnowBall::AttackRoutine() {
   Find("WallChk")->Get<Collider>()->SetOn(true);
   for (int step = 0; step < 20; ++step) {
     Get<Body>()->AddForce(attackDir * (step < 10 ? 90.0f : 30.0f));
-    ball->SetOn(true);                                     // anew each time: who is still in its way is pushed on
+    ball->SetOn(true);   // anew each time: who is still in its way is pushed on
     co_await Seconds(0.05f);
     ball->SetOn(false);
   }

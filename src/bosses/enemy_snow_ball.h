@@ -1,7 +1,7 @@
 // A large snowball: lies armed for a moment, rolls and takes along whom it meets, and bursts at a wall or at the end of its way.
 #pragma once
-#include "hero/hits.h"
-#include "platform/body.h"
+#include "hero/arrows/hits.h"
+#include "platform/bodies/body.h"
 
 class EnemySnowBall : public Component {
  public:

@@ -9,11 +9,11 @@
 #include "hero/effect_manager.h"
 #include "hero/owned.h"
 #include "monsters/monster_manager.h"
-#include "platform/camera.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, dodges), OPERATIONS());
 
@@ -36,7 +36,8 @@ void FinalBossMonsterInfo::ReactToHit() {
   float health = GetCurHpPercent();
   bool last = nowPhase == static_cast<int>(phases.size());
   if (!last && health < phases[nowPhase]) ++nowPhase, steadyAt = health;
-  else if (last && dodges && health < steadyAt - 0.025f && RandomInt(0, 10) < 6 && Get<FinalBossMonsterAction>()->SetDodgeOn()) steadyAt = health;
+  else if (last && dodges && health < steadyAt - 0.025f && RandomInt(0, 10) < 6 && Get<FinalBossMonsterAction>()->SetDodgeOn())
+    steadyAt = health;
 }
 void FinalBossMonsterInfo::CountDeath() {
   deathCounted = true;
@@ -44,7 +45,7 @@ void FinalBossMonsterInfo::CountDeath() {
   if (kills.empty()) return;
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);
-  bool closing = !FindInScene("Canvas");                  // then the next kill grants it
+  bool closing = !FindInScene("Canvas");   // then the next kill grants it
   if (kills == "KilledDarkLord" && killed >= 5 && !closing && !Owned::haveArcherGod) Tell(CostumeEarned{9});
 }
 
@@ -110,12 +111,13 @@ bool FinalBossMonsterAction::SetDodgeOn() {
 Routine FinalBossMonsterAction::DodgePattern() {
   lord->changePhasing = true;
   SetSuperArmor(true);
-  delayCnt = std::max(delayCnt, 20);                       // and strikes back
+  delayCnt = std::max(delayCnt, 20);   // and strikes back
   the<EffectManager>().CreateSummonMonsterEffect(object().Position());
   Find("body")->SetActive(false);
   co_await Seconds(0.25f);
   SummonDarkRune();
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), half = (the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) - low) * 0.5f, hero = TargetPoint();
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), half = (the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) - low) * 0.5f,
+       hero = TargetPoint();
   vec2 corner = low + vec2(hero.x > low.x + half.x ? 0 : half.x, hero.y > low.y + half.y ? 0 : half.y);
   object().SetPosition(corner + half * vec2(RandomFloat(0, 1), RandomFloat(0, 1)));
   Find("body")->SetActive(true);

@@ -7,36 +7,35 @@
 class FinalBossMonsterInfo : public BossMonsterInfo {
  public:
   // ---- from content
-  std::vector<float> phases;                              // below these shares of its health the next phase begins
-  std::vector<float> caps{0.02f};                         // by phase: what a hit can take at most. A skill takes twice as much
-  std::string kills;                                      // counted under this key
-  bool dodges = false;                                    // in its last phase
+  std::vector<float> phases;        // below these shares of its health the next phase begins
+  std::vector<float> caps{0.02f};   // by phase: what a hit can take at most. A skill takes twice as much
+  std::string kills;                // counted under this key
+  bool dodges = false;              // in its last phase
 
   int nowPhase = 0;
-  bool changePhasing = false;                             // nothing hurts it
+  bool changePhasing = false;   // nothing hurts it
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
-
 
  protected:
   void CountDeath() override;
 
  private:
   void ReactToHit();
-  float steadyAt = 1;                                     // its health at the last phase or dodge
+  float steadyAt = 1;   // its health at the last phase or dodge
 };
 
 class FinalBossMonsterAction : public BossMonsterAction {
  public:
-  bool SetDodgeOn();                                      // false: not in super armour
+  bool SetDodgeOn();   // false: not in super armour
 
  protected:
   int Phase() const { return lord->nowPhase; }
   void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
   enum Rune { Pulls, Pushes, Explodes };
   void SummonDarkRune(vec2 place, int kind);
-  void SummonDarkRune();                                  // any, anywhere
-  virtual float ShowSeconds() const { return 2; }         // of a new phase
+  void SummonDarkRune();                            // any, anywhere
+  virtual float ShowSeconds() const { return 2; }   // of a new phase
   virtual int ShowRunes() const { return 0; }
 
   void Wake() override;

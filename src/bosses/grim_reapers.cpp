@@ -1,14 +1,14 @@
 #include "bosses/grim_reapers.h"
 #include "core/directions.h"
 #include "core/stage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(RedGrimReaperMonsterInfo, FIELDS(girmReaperType), OPERATIONS());
 COMPONENT(RedGrimReaperMonsterAction, FIELDS(), OPERATIONS());
@@ -27,7 +27,7 @@ void RedGrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   }
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
 }
-void RedGrimReaperMonsterInfo::CountDeath() {                 // only for its floor
+void RedGrimReaperMonsterInfo::CountDeath() {   // only for its floor
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
 }
@@ -58,7 +58,7 @@ Routine RedGrimReaperMonsterAction::SkillRoutine() {
   skillOn = false;
 }
 
-Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {  // away from the hero
+Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {   // away from the hero
   vec2 goal = InRoom();
   for (int tries = 0; tries < 20 && glm::distance(goal, TargetPoint()) < 2 * attackDist[0]; ++tries) goal = InRoom();
   moveOn = true;

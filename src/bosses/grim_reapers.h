@@ -5,7 +5,7 @@
 
 class RedGrimReaperMonsterInfo : public BossMonsterInfo {
  public:
-  int girmReaperType = 0;                                 // which one splits off: 0 scythe, 1 bow, 2 staff, 3 none
+  int girmReaperType = 0;   // which one splits off: 0 scythe, 1 bow, 2 staff, 3 none
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
@@ -16,18 +16,18 @@ class RedGrimReaperMonsterInfo : public BossMonsterInfo {
   int splitCnt = 0;
 };
 
-class RedGrimReaperMonsterAction : public BossMonsterAction {            // the scythe: appears beside the hero and strikes
+class RedGrimReaperMonsterAction : public BossMonsterAction {   // the scythe: appears beside the hero and strikes
   float SkillReach() const override { return 2 * attackDist[0]; }
   SkillRule Rule() const override { return {0, 10, 0, 10}; }
   float ChaseForce() const override { return 700; }
   Routine SkillRoutine() override;
 };
-class RedGrimReaperBowMonsterAction : public BossMonsterAction {         // plain blows, slow and hard
+class RedGrimReaperBowMonsterAction : public BossMonsterAction {   // plain blows, slow and hard
   SkillRule Rule() const override { return {9999, 0, 9999, 0}; }
   Strike StrikeNumbers() const override { return {1.5f, 1.1f, 1000, 3400}; }
   float ChaseForce() const override { return 660; }
 };
-class RedGrimReaperStaffMonsterAction : public BossMonsterAction {       // keeps away and heals whom it is worst with
+class RedGrimReaperStaffMonsterAction : public BossMonsterAction {   // keeps away and heals whom it is worst with
   SkillRule Rule() const override { return {6, 6, 11, 10}; }
   float SkillReach() const override { return 4 * attackDist[0]; }
   float StrikeReach() const override { return 0; }

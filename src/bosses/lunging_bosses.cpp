@@ -5,13 +5,13 @@
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(GreenHammerMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(HeavyArmorMonsterAction, FIELDS(), OPERATIONS());
@@ -127,7 +127,7 @@ vec2 GuideOfDeathMonsterAction::PortalPlace(int i) const {
   auto& rooms = the<MonsterManager>();
   vec2 low = rooms.GetRoomMinPos(mInfo->nowRoom), high = rooms.GetRoomMaxPos(mInfo->nowRoom), from = low - vec2(2, 1), to = high + 3.0f;
   if (i < 4) return {i < 2 ? from.x : to.x, i == 0 || i == 3 ? from.y : to.y};
-  int across = i < 8 ? 0 : 1, along = 1 - across;         // on the left and the right, then below and above
+  int across = i < 8 ? 0 : 1, along = 1 - across;   // on the left and the right, then below and above
   bool first = i % 4 < 2;
   vec2 place;
   place[along] = glm::mix(low[along], high[along], i % 2 ? 2 / 3.0f : 1 / 3.0f) + RandomFloat(-1, 1);

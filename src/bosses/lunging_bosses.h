@@ -3,39 +3,39 @@
 #include "bosses/boss_monster_action.h"
 #include "monsters/monster_attack.h"
 
-class GreenHammerMonsterAction : public BossMonsterAction {              // smashes the ground: a spike, then a fire
+class GreenHammerMonsterAction : public BossMonsterAction {   // smashes the ground: a spike, then a fire
   Strike StrikeNumbers() const override { return {1.45f, 0.75f, 920, 4000}; }
   float ChaseForce() const override { return 470; }
   Routine SkillRoutine() override;
 };
-class HeavyArmorMonsterAction : public BossMonsterAction {               // a wave that pushes everybody along
+class HeavyArmorMonsterAction : public BossMonsterAction {   // a wave that pushes everybody along
   Strike StrikeNumbers() const override { return {1.3f, 0.4f, 900, 3500}; }
   Routine SkillRoutine() override;
 };
-class SkeletonKnightMonsterAction : public BossMonsterAction {           // an icy slash with three steps forward
+class SkeletonKnightMonsterAction : public BossMonsterAction {   // an icy slash with three steps forward
   Strike StrikeNumbers() const override { return {1.2f, 0.8f, 900, 3500}; }
   float ChaseForce() const override { return 580; }
   Routine SkillRoutine() override;
 };
-class GhostWarriorMonsterAction : public BossMonsterAction {             // a giant sword falls before it
+class GhostWarriorMonsterAction : public BossMonsterAction {   // a giant sword falls before it
   Strike StrikeNumbers() const override { return {1.75f, 0.25f, 930, 3500}; }
   float ChaseForce() const override { return 540; }
   Routine SkillRoutine() override;
 };
-class NecromancerMonsterAction : public BossMonsterAction {              // calls a middle boss and its servants, seldom
+class NecromancerMonsterAction : public BossMonsterAction {   // calls a middle boss and its servants, seldom
   SkillRule Rule() const override { return {20, 2, 35, 7}; }
   Strike StrikeNumbers() const override { return {1.3f, 0.6f, 900, 3400}; }
   float ChaseForce() const override { return 470; }
   Routine SkillRoutine() override;
   void Summon();
 };
-class GuideOfDeathMonsterAction : public BossMonsterAction {             // beams from all sides of the room
+class GuideOfDeathMonsterAction : public BossMonsterAction {   // beams from all sides of the room
   Strike StrikeNumbers() const override { return {1.5f, 0.5f, 970, 3500}; }
   float ChaseForce() const override { return 550; }
   Routine SkillRoutine() override;
   vec2 PortalPlace(int i) const;
 };
-class OctopusMonsterAction : public BossMonsterAction {                  // leaps from side to side, four strikes
+class OctopusMonsterAction : public BossMonsterAction {   // leaps from side to side, four strikes
  public:
   void DisableSkill() override;
 

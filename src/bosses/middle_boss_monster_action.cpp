@@ -2,10 +2,10 @@
 #include <algorithm>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_attack.h"
-#include "platform/random.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene.h"
 
 float MiddleBossMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? 3.5f * mulMoveSpeed : 0; }
 float MiddleBossMonsterAction::PushSeconds(float force) const { return 0.36f + 0.02f * std::min(force / 2800, 10.0f); }

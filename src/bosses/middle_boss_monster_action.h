@@ -5,10 +5,12 @@
 
 class MiddleBossMonsterAction : public SkilledMonsterAction {
  protected:
-  struct Skill { float opening = 0.1f, hold = 0, lunge = 0; };   // seconds, seconds, force
+  struct Skill {   // seconds, seconds, force
+    float opening = 0.1f, hold = 0, lunge = 0;
+  };
   virtual Skill SkillNumbers() const { return {}; }
   virtual void Release(vec2 /*way*/) {}
-  virtual bool LeavesSkill() { return false; }            // after its hold: it goes on without the common end
+  virtual bool LeavesSkill() { return false; }   // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }
   virtual float ChaseForce() const { return 220; }
   bool Stronger() const { return mInfo->monType >= 103; }

@@ -1,12 +1,12 @@
 #include "bosses/purple_shooter.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
-#include "platform/effects.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/drawing/effects.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(PurpleShooterMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(PurpleShooterMonsterAction, FIELDS(), OPERATIONS());

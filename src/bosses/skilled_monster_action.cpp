@@ -1,8 +1,8 @@
 #include "bosses/skilled_monster_action.h"
 #include <algorithm>
-#include "hero/player_info.h"
-#include "platform/random.h"
-#include "platform/scene.h"
+#include "hero/body/player_info.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene.h"
 
 // ---- what its skill throws: made once, apart from it, so that it flies on when its owner turns or falls
 void SkilledMonsterAction::Wake() {

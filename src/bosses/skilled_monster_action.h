@@ -7,27 +7,29 @@
 
 class SkilledMonsterAction : public SuperArmorMonsterAction {
  public:
-  std::string skillObject;                                // from content: the template of what its skill throws or raises
+  std::string skillObject;   // from content: the template of what its skill throws or raises
   int skillObjectNum = 1;
   bool skillOn = false;
-  void DisableSkill() override;                           // what it has thrown is gone
+  void DisableSkill() override;   // what it has thrown is gone
 
  protected:
-  struct SkillRule { int rest = 7, chance = 4, late = 11, more = 8; };   // seconds, chances in tenths; from `late` on a second chance
+  struct SkillRule {   // seconds, chances in tenths; from `late` on a second chance
+    int rest = 7, chance = 4, late = 11, more = 8;
+  };
   virtual SkillRule Rule() const { return {}; }
   virtual float SkillReach() const = 0;
-  virtual float StrikeReach() const = 0;                  // 0: not now
+  virtual float StrikeReach() const = 0;   // 0: not now
   virtual Routine SkillRoutine() { co_return; }
-  virtual bool Busy() const { return false; }             // besides what keeps every enemy from deciding
-  virtual bool SkillServes() const { return true; }       // now
+  virtual bool Busy() const { return false; }         // besides what keeps every enemy from deciding
+  virtual bool SkillServes() const { return true; }   // now
 
   void DecideWithSkill();
   void BeginSkill();
-  Wait EndSkill(float rest = 0.6f);                       // co_await EndSkill(); skillOn = false;
-  Object& NextSkillObject(vec2 place);                    // in turn, shown there
-  Object& Throw(const char* path, vec2 place);            // a free copy of another thing of its own, shown there
-  int Thrown(const char* path) const;                     // how many are there now
-  void LetGo();                                           // the strength it has gathered: seen
+  Wait EndSkill(float rest = 0.6f);              // co_await EndSkill(); skillOn = false;
+  Object& NextSkillObject(vec2 place);           // in turn, shown there
+  Object& Throw(const char* path, vec2 place);   // a free copy of another thing of its own, shown there
+  int Thrown(const char* path) const;            // how many are there now
+  void LetGo();                                  // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 
   void Wake() override;
@@ -39,6 +41,6 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
 
  private:
   bool ChoosesSkill() const;
-  std::map<std::string, std::vector<Ref<Object>>> pools;  // what it throws, by template
+  std::map<std::string, std::vector<Ref<Object>>> pools;   // what it throws, by template
   size_t turn = 0;
 };

@@ -1,8 +1,8 @@
 #include "bosses/sp_shield_goblin_monster_action.h"
 #include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SpShieldGoblinMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SpShieldGoblinMonsterInfo, FIELDS(), OPERATIONS());
@@ -27,7 +27,7 @@ void SpShieldGoblinMonsterAction::EndStrike() {
   shieldOn = counterAttackIng = false;
   Find("Shield")->SetActive(false);
 }
-void SpShieldGoblinMonsterAction::PushPlusOffOption() {    // possible once a charge has ended its armour
+void SpShieldGoblinMonsterAction::PushPlusOffOption() {   // possible once a charge has ended its armour
   EndStrike();
   StrikingMonsterAction::PushPlusOffOption();
 }

@@ -5,7 +5,7 @@
 class SpShieldGoblinMonsterAction : public StrikingMonsterAction {
  public:
   bool shieldOn = false;
-  void SetCounterAttack();                                // a hit was blocked
+  void SetCounterAttack();   // a hit was blocked
 
  private:
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
@@ -15,7 +15,7 @@ class SpShieldGoblinMonsterAction : public StrikingMonsterAction {
   bool Busy() const override { return counterAttackIng; }
   bool SkillServes() const override { return !shieldOn; }
   void Release(vec2) override;
-  bool LeavesSkill() override;                            // it fights on behind its shield
+  bool LeavesSkill() override;   // it fights on behind its shield
   void EndStrike() override;
   void PushPlusOffOption() override;
   Routine ShieldCountRoutine();
@@ -23,6 +23,6 @@ class SpShieldGoblinMonsterAction : public StrikingMonsterAction {
   bool counterAttackIng = false;
 };
 
-class SpShieldGoblinMonsterInfo : public MonsterInfo {     // nothing freezes it, and it always turns to the hero
+class SpShieldGoblinMonsterInfo : public MonsterInfo {   // nothing freezes it, and it always turns to the hero
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 };

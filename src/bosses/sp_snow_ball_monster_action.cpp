@@ -1,6 +1,6 @@
 #include "bosses/sp_snow_ball_monster_action.h"
 #include "bosses/enemy_snow_ball.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SpSnowBallMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
 

@@ -2,19 +2,20 @@
 #include "bosses/enemy_illusion_soldier.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(StoneDevilMonsterAction, FIELDS(), OPERATIONS());
 
 // Sides clockwise: top, right, bottom, left.
 vec2 StoneDevilMonsterAction::StatuePlace(int side, int place) const {
   static constexpr float shifts[] = {0, -1.5f, 1.5f, -3, 3};
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom) - 0.4f, high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) + vec2(0.4f, 0.2f);
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom) - 0.4f,
+       high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) + vec2(0.4f, 0.2f);
   vec2 middle = (low + high) * 0.5f;
   return side % 2 ? vec2(side == 1 ? high.x : low.x, middle.y + shifts[place]) : vec2(middle.x + shifts[place], side == 0 ? high.y : low.y);
 }
@@ -40,8 +41,10 @@ int StoneDevilMonsterAction::NearestSide() const {
   return nearest;
 }
 void StoneDevilMonsterAction::Raise(int side, int place) {
-  static constexpr struct { const char* soldier; double damage; } kinds[] = {
-    {"Prefabs/EnemyIllusionSwordMan", 1.5}, {"Prefabs/EnemyIllusionSpearMan", 1.3}, {"Prefabs/EnemyIllusionWizard", 1}};
+  static constexpr struct {
+    const char* soldier;
+    double damage;
+  } kinds[] = {{"Prefabs/EnemyIllusionSwordMan", 1.5}, {"Prefabs/EnemyIllusionSpearMan", 1.3}, {"Prefabs/EnemyIllusionWizard", 1}};
   auto& kind = kinds[(place + 1) / 2];
   vec2 at = StatuePlace(side % 4, place);
   the<EffectManager>().CreateSummonMonsterEffect(at);

@@ -14,7 +14,7 @@ class StoneDevilMonsterAction : public BossMonsterAction {
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;
   void PlaceStatues();
-  vec2 StatuePlace(int side, int place) const;            // 0 the sword in its middle, 1 and 2 spears, 3 and 4 wizards
+  vec2 StatuePlace(int side, int place) const;   // 0 the sword in its middle, 1 and 2 spears, 3 and 4 wizards
   void Raise(int side, int place);
   int NearestSide() const;
   std::vector<Ref<Object>> statues;

@@ -2,12 +2,12 @@
 #include <array>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "platform/collider.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
-#include "platform/walls.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/walls.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SpAroundSwingMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SpStampMonsterAction, FIELDS(), OPERATIONS());
@@ -107,7 +107,7 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   ani->Replay("BounceDashAttackAni");
   co_await Seconds(0.1f * aniSpeedFixValue);
   moveVec = AimAndFace();
-  for (int i = 0; i < 35; ++i) {                          // crouches
+  for (int i = 0; i < 35; ++i) {   // crouches
     AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
@@ -126,7 +126,7 @@ Routine SpBounceMonsterAction::SkillRoutine() {
 void SpBounceMonsterAction::CollisionEnter(Collider& other, vec2 point) {
   if (!other.Tagged("World")) return;
   vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
-  int axis = away.x > away.y ? 0 : 1;                     // a wall at its side, or one above or below
+  int axis = away.x > away.y ? 0 : 1;   // a wall at its side, or one above or below
   moveVec[axis] = -moveVec[axis], speed[axis] = -speed[axis];
   rig->SetVelocity(speed);
   FaceTowards(moveVec.x);
@@ -138,7 +138,8 @@ int SpLightningTheifMonsterAction::FreeSide(vec2 target, int last) const {
   for (int side = 0; side < 4; ++side) {
     vec2 place = target + Towards(90.0f * static_cast<float>(side)) * 3.0f;
     auto solid = [&](vec2 at) { return Walls().Solid(static_cast<int>(std::floor(at.x)), static_cast<int>(std::floor(at.y))); };
-    bool stands = !solid(place) && !solid(place + vec2(0.6f, 0)) && !solid(place - vec2(0.6f, 0)) && !solid(place + vec2(0, 0.6f)) && !solid(place - vec2(0, 0.6f));
+    bool stands = !solid(place) && !solid(place + vec2(0.6f, 0)) && !solid(place - vec2(0.6f, 0)) && !solid(place + vec2(0, 0.6f)) &&
+                  !solid(place - vec2(0, 0.6f));
     if (stands && side != last) free.push_back(side);
   }
   return free.empty() ? -1 : free[RandomInt(0, static_cast<int>(free.size()))];

@@ -12,19 +12,19 @@ class StrikingMonsterAction : public MiddleBossMonsterAction {
   void Disable() override;
   void SetAniDeath() override;
   void PushPlusOffOption() override;
-  virtual void EndStrike();                               // nothing of it hurts any more
-  void ShowStrike(bool on);                               // its effect and its sound
+  virtual void EndStrike();   // nothing of it hurts any more
+  void ShowStrike(bool on);   // its effect and its sound
   Ref<MonsterAttack> skillAttack;
 };
 
-class SpAroundSwingMonsterAction : public StrikingMonsterAction {        // its weapon, all around
+class SpAroundSwingMonsterAction : public StrikingMonsterAction {   // its weapon, all around
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   Skill SkillNumbers() const override { return {.hold = 0.5f}; }
   float SkillRange() const override { return 5; }
   void Release(vec2) override { SwingRoutine(); }
   Routine SwingRoutine();
 };
-class SpStampMonsterAction : public StrikingMonsterAction {              // a slow stamp
+class SpStampMonsterAction : public StrikingMonsterAction {   // a slow stamp
   float SkillRange() const override { return 4.5f; }
   float StrikeReach() const override;
   Routine SkillRoutine() override;
@@ -33,15 +33,15 @@ class SpThreeTimesAttackMonsterAction : public StrikingMonsterAction {   // thre
   float SkillRange() const override { return 7; }
   Routine SkillRoutine() override;
 };
-class SpBounceMonsterAction : public StrikingMonsterAction {             // hurls itself through the room, off its walls
+class SpBounceMonsterAction : public StrikingMonsterAction {   // hurls itself through the room, off its walls
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   float SkillRange() const override { return 5.5f; }
   Routine SkillRoutine() override;
   void CollisionEnter(Collider& other, vec2 point) override;
   vec2 moveVec{0};
 };
-class SpLightningTheifMonsterAction : public StrikingMonsterAction {     // leaps from side to side of its target, then strikes
+class SpLightningTheifMonsterAction : public StrikingMonsterAction {   // leaps from side to side of its target, then strikes
   SkillRule Rule() const override { return {7, 4, 13, 8}; }
   Routine SkillRoutine() override;
-  int FreeSide(vec2 target, int last) const;              // -1: there is none
+  int FreeSide(vec2 target, int last) const;   // -1: there is none
 };

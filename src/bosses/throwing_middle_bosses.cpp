@@ -5,11 +5,11 @@
 #include "bosses/enemy_magic_missile.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SpBounceBallMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
 COMPONENT(SpIceDragonMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
@@ -30,7 +30,8 @@ void SpIceDragonMonsterAction::Release(vec2 way) {
   Object& breath = NextSkillObject(ThrowPlace(way, 1));
   breath.SetScale(vec2(Stronger() ? 1.2f : 1));
   breath.SetAngle(AngleOf(way));
-  breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f), std::make_shared<HitList>());
+  breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f),
+                                        std::make_shared<HitList>());
 }
 void SpIllusionMonsterAction::Release(vec2 way) {
   NextSkillObject(pivotTf->Position()).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.2), way);

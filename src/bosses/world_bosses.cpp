@@ -8,13 +8,13 @@
 #include "core/directions.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_manager.h"
 #include "monsters/other_world_boss_monster_info.h"
-#include "platform/camera.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(RedHoodAxeMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SeStormMageMonsterAction, FIELDS(), OPERATIONS());
@@ -66,9 +66,11 @@ Routine SeStormMageMonsterAction::AttackToPlayer() {
   SetSuperArmor(true);
   vec2 way = AimAndFace(), aside(-way.y, way.x);
   co_await Seconds(1);
-  for (int row = 0; row < 3; ++row) {                     // two, three, four: a cone
+  for (int row = 0; row < 3; ++row) {   // two, three, four: a cone
     for (int i = 0; i < row + 2; ++i)
-      Area(object().Position() + way * (1.6f + 1.3f * static_cast<float>(row)) + aside * (1.1f * (static_cast<float>(i) - 0.5f * static_cast<float>(row + 1))), 1, way * 3200.0f);
+      Area(object().Position() + way * (1.6f + 1.3f * static_cast<float>(row)) +
+               aside * (1.1f * (static_cast<float>(i) - 0.5f * static_cast<float>(row + 1))),
+           1, way * 3200.0f);
     co_await Seconds(0.1f);
   }
   co_await Seconds(0.3f);
@@ -172,7 +174,8 @@ Routine DarkKnightMonsterAction::SkillRoutine() {
     ani->Replay("QuickAni");
     for (int sword = 2 * volley; sword < 2 * volley + 2; ++sword) {
       Object& thrown = NextSkillObject(Find("HitBox")->Position() + places[sword]);
-      thrown.Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(2), Unit(the<PlayerInfo>().object().Find("HitBox")->Position() - thrown.Position()));
+      thrown.Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(2),
+                                                   Unit(the<PlayerInfo>().object().Find("HitBox")->Position() - thrown.Position()));
     }
     Shake(1);
     co_await Seconds(1.5f);

@@ -8,31 +8,31 @@ class WorldBossMonsterAction : public BossMonsterAction {
   Object& Area(vec2 place, double damage, vec2 push, float size = 1, float angle = 0);   // the next place where it strikes
 };
 
-class RedHoodAxeMonsterAction : public WorldBossMonsterAction {          // five balls that follow the hero
+class RedHoodAxeMonsterAction : public WorldBossMonsterAction {   // five balls that follow the hero
   SkillRule Rule() const override { return {7, 4, 10, 8}; }
   Strike StrikeNumbers() const override { return {1.9f, 0.6f, 1000, 4200}; }
   float ChaseForce() const override { return 610; }
   Routine SkillRoutine() override;
 };
-class SeStormMageMonsterAction : public WorldBossMonsterAction {         // lightning in a cone, and all around
+class SeStormMageMonsterAction : public WorldBossMonsterAction {   // lightning in a cone, and all around
   float ChaseForce() const override { return 630; }
   Routine AttackToPlayer() override;
   Routine SkillRoutine() override;
   void Bolt(vec2 place);
 };
-class IceWizardMonsterAction : public WorldBossMonsterAction {           // ice ahead, and a field of snow around it
+class IceWizardMonsterAction : public WorldBossMonsterAction {   // ice ahead, and a field of snow around it
   float ChaseForce() const override { return 590; }
   Routine AttackToPlayer() override;
   Routine SkillRoutine() override;
 };
-class UnknownBeingMonsterAction : public WorldBossMonsterAction {        // shakes everybody away and leaves a shooter behind
+class UnknownBeingMonsterAction : public WorldBossMonsterAction {   // shakes everybody away and leaves a shooter behind
   Strike StrikeNumbers() const override { return {1.85f, 0.35f, 920, 4300}; }
   float ChaseForce() const override { return 740; }
   Routine SkillRoutine() override;
   void LeaveShooter();
   std::vector<Ref<Object>> purpleShooterObjs;
 };
-class DarkKnightMonsterAction : public WorldBossMonsterAction {          // six burning swords, two at a time
+class DarkKnightMonsterAction : public WorldBossMonsterAction {   // six burning swords, two at a time
   Strike StrikeNumbers() const override { return {1.65f, 0.45f, 900, 4200}; }
   float ChaseForce() const override { return 610; }
   Routine SkillRoutine() override;

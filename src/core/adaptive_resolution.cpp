@@ -1,10 +1,12 @@
 #include "core/adaptive_resolution.h"
 #include "core/environment_set.h"
-#include "platform/device.h"
-#include "platform/registration.h"
+#include "platform/devices/device.h"
+#include "platform/objects/registration.h"
 
-COMPONENT(AdaptiveResolution, FIELDS(minScale, maxScale, fpsTarget, sampleInterval, adjustSpeedDown, adjustSpeedUp, hysteresisMs, minChangeStep,
-                                     cooldownAfterChange), OPERATIONS());
+COMPONENT(AdaptiveResolution,
+          FIELDS(minScale, maxScale, fpsTarget, sampleInterval, adjustSpeedDown, adjustSpeedUp, hysteresisMs, minChangeStep,
+                 cooldownAfterChange),
+          OPERATIONS());
 
 void AdaptiveResolution::SetScale(float s) {
   scale = s;

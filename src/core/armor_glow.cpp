@@ -1,5 +1,5 @@
 #include "core/armor_glow.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SuperArmorHelper, FIELDS(), OPERATIONS());
 COMPONENT(HyperArmorHelper, FIELDS(), OPERATIONS());

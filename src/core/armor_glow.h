@@ -1,8 +1,8 @@
 // A figure shines while nothing moves it (enemies) or nothing hurts it (the hero).
 #pragma once
-#include <vector>
 #include <glm/vec4.hpp>
-#include "platform/sprite_renderer.h"
+#include <vector>
+#include "platform/drawing/sprite_renderer.h"
 
 class ArmorGlow : public Component {
  protected:

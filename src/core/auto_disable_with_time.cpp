@@ -1,5 +1,5 @@
 #include "core/auto_disable_with_time.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(AutoDisableWithTime, FIELDS(playTime), OPERATIONS());
 COMPONENT(AutoDisableWithRealTime, FIELDS(), OPERATIONS());

@@ -1,10 +1,10 @@
 // Hides its object after a while: effects that are used again.
 #pragma once
-#include "platform/object.h"
+#include "platform/objects/object.h"
 
 class AutoDisableWithTime : public Component {
  public:
-  float playTime = 1;                                     // seconds
+  float playTime = 1;   // seconds
 
  protected:
   void Enable() override { EndParticle(); }

@@ -1,7 +1,7 @@
 #include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/stage_manager.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(BackgroundMusicManager, FIELDS(), OPERATIONS(CallOnRoutine, CallOffRoutine));
 

@@ -1,7 +1,7 @@
 #include "core/change_long_to_short_string.h"
 
 static std::string WithUnit(const std::string& whole, int64_t thousandths, char unit) {
-  std::string digits = std::to_string(1000 + thousandths);           // three digits, after a 1 that is cut off
+  std::string digits = std::to_string(1000 + thousandths);   // three digits, after a 1 that is cut off
   return whole + "." + digits.substr(1) + " " + unit;
 }
 

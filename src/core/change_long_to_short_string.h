@@ -2,11 +2,13 @@
 #pragma once
 #include <cstdint>
 #include <string>
-#include "platform/big_int.h"
+#include "platform/objects/big_int.h"
 
 class ChangeLongToShortString {
  public:
-  struct Vector2Long { int64_t x = 0, y = 0; };    // the lowest and the highest of something
+  struct Vector2Long {   // the lowest and the highest of something
+    int64_t x = 0, y = 0;
+  };
 
   static std::string GetString(int64_t);
   static std::string GetString(int number) { return GetString(int64_t{number}); }

@@ -1,7 +1,7 @@
 #include "core/damage_expression.h"
 #include "core/damage_number_set.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(DamageExpression, FIELDS(), OPERATIONS());
 
@@ -16,7 +16,11 @@ void DamageExpression::SettingNumbers(vec2 place, const BigInt& amount, ExpressS
 }
 
 std::string DamageExpression::Digits(const BigInt& amount) {
-  static constexpr struct { size_t longest; int cut; char unit; } units[] = {{7, 3, 'K'}, {10, 6, 'M'}, {13, 9, 'B'}, {16, 12, 'T'}, {20, 15, 'Q'}};
+  static constexpr struct {
+    size_t longest;
+    int cut;
+    char unit;
+  } units[] = {{7, 3, 'K'}, {10, 6, 'M'}, {13, 9, 'B'}, {16, 12, 'T'}, {20, 15, 'Q'}};
   std::string text = amount.Text();
   if (text.size() <= 4) return text;
   for (auto [longest, cut, unit] : units)

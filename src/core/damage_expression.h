@@ -1,8 +1,8 @@
 // Numbers that pop up over whoever was hit.
 #pragma once
 #include <vector>
-#include "platform/big_int.h"
-#include "platform/object.h"
+#include "platform/objects/big_int.h"
+#include "platform/objects/object.h"
 
 class DamageNumberSet;
 
@@ -11,7 +11,7 @@ class DamageExpression : public Component {
   enum ExpressStyle { normal, critical, critical2, beAttacked };
   void SettingNumbers(vec2 place, const BigInt& amount, ExpressStyle style);   // nothing while 80 are shown
 
-  static std::string Digits(const BigInt& amount);        // 12345 reads "12K": four digits at most below 10^21
+  static std::string Digits(const BigInt& amount);   // 12345 reads "12K": four digits at most below 10^21
 
  private:
   void Start() override;

@@ -1,12 +1,16 @@
 #include "core/damage_number_set.h"
-#include "platform/random_look.h"
-#include "platform/registration.h"
-#include "platform/widget.h"
+#include "platform/drawing/random_look.h"
+#include "platform/objects/registration.h"
+#include "platform/widgets/widget.h"
 
 COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
 
-struct NumberLook { Color color; float size; };
-static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
+struct NumberLook {
+  Color color;
+  float size;
+};
+static const NumberLook kLooks[] = {
+    {{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
 
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
   auto text = Get<Text>();
@@ -19,7 +23,7 @@ void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpressi
 Routine DamageNumberSet::StyleOne() {
   constexpr float growing = 0.08f, bright = 0.19f, whole = 0.72f;
   auto text = Get<Text>();
-  float up = 7, across = 0.4f, side = LookRandom({0, 1}) < 0.5f ? -1 : 1;        // units a second
+  float up = 7, across = 0.4f, side = LookRandom({0, 1}) < 0.5f ? -1 : 1;   // units a second
   for (float time = 0; time < whole; time += kStepSeconds) {
     co_await PhysicsStep();
     vec2 way{0, up};

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <glm/glm.hpp>
 
-inline glm::vec2 Unit(glm::vec2 v) {                     // zero for what has no length
+inline glm::vec2 Unit(glm::vec2 v) {   // zero for what has no length
   float length = glm::length(v);
   return length > 1e-5f ? v / length : glm::vec2(0);
 }

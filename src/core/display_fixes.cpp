@@ -1,10 +1,10 @@
 #include "core/environment_set.h"
 #include "core/iphone_re_position_panel.h"
 #include "core/iphone_reset_exp_tx_position.h"
-#include "platform/device.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/widget.h"
+#include "platform/devices/device.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/widgets/widget.h"
 
 COMPONENT(IPhoneResetExpTxPosition, FIELDS(), OPERATIONS());
 COMPONENT(IPhoneRePositionPanel, FIELDS(leftRTs, rightRTs25, rightRTs10), OPERATIONS());

@@ -1,23 +1,41 @@
 #include "core/environment_set.h"
 #include <algorithm>
-#include "platform/camera.h"
-#include "platform/device.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "platform/devices/device.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EnvironmentSet, FIELDS(MaxRate), OPERATIONS());
 
 using Set = EnvironmentSet;
 static constexpr float kWide = 1.7777f;
-struct Number { const char* key; int& value; int standard; };
+struct Number {
+  const char* key;
+  int& value;
+  int standard;
+};
 static const Number numbers[] = {
-  {"FxLv", Set::fxLv, 5}, {"BgmLv", Set::bgmLv, 5}, {"LightLv", Set::lightLv, 3}, {"CameraSizeLv", Set::cameraSizeLv, 2},
-  {"FixedJoystick", Set::fixedJoystick, 1}, {"Shake", Set::shake, 1}, {"SmartDrop", Set::smartDrop, 1}, {"Vibration", Set::vibration, 1},
-  {"ItemUniqueNotify", Set::itemUniqueNotify, 1}, {"ItemEquipmentNotify", Set::itemEquipmentNotify, 1}, {"ItemEtcNotify", Set::itemEtcNotify, 0},
-  {"SkillPointNotify", Set::skillPointNotify, 1}, {"LanguageSetNum", Set::languageSetNum, 0}, {"ResolutionLv", Set::resolutionLv, 0},
-  {"ViewArrow", Set::viewArrow, 0}, {"SmartDropNormal", Set::smartDropNormal, 1}, {"SmartDropRare", Set::smartDropRare, 1},
-  {"SmartDropUnique", Set::smartDropUnique, 1}, {"SmartDropLegend", Set::smartDropLegend, 1}, {"PlayTime", Set::playTime, 0},
+    {"FxLv", Set::fxLv, 5},
+    {"BgmLv", Set::bgmLv, 5},
+    {"LightLv", Set::lightLv, 3},
+    {"CameraSizeLv", Set::cameraSizeLv, 2},
+    {"FixedJoystick", Set::fixedJoystick, 1},
+    {"Shake", Set::shake, 1},
+    {"SmartDrop", Set::smartDrop, 1},
+    {"Vibration", Set::vibration, 1},
+    {"ItemUniqueNotify", Set::itemUniqueNotify, 1},
+    {"ItemEquipmentNotify", Set::itemEquipmentNotify, 1},
+    {"ItemEtcNotify", Set::itemEtcNotify, 0},
+    {"SkillPointNotify", Set::skillPointNotify, 1},
+    {"LanguageSetNum", Set::languageSetNum, 0},
+    {"ResolutionLv", Set::resolutionLv, 0},
+    {"ViewArrow", Set::viewArrow, 0},
+    {"SmartDropNormal", Set::smartDropNormal, 1},
+    {"SmartDropRare", Set::smartDropRare, 1},
+    {"SmartDropUnique", Set::smartDropUnique, 1},
+    {"SmartDropLegend", Set::smartDropLegend, 1},
+    {"PlayTime", Set::playTime, 0},
 };
 
 void EnvironmentSet::Wake() {
@@ -52,9 +70,7 @@ void EnvironmentSet::ChangeWindowResolution() {
   const int lines = resolutionLv == 0 ? 720 : resolutionLv == 1 ? 1080 : 480;
   Device::SetResolution(static_cast<int>(Device::Aspect() * lines), lines);
 }
-float EnvironmentSet::CameraSize(int level) {
-  return (level == 1 ? 5.0f : level == 3 ? 7.0f : 6.0f) + (Device::Aspect() > kWide ? 0 : 1);
-}
+float EnvironmentSet::CameraSize(int level) { return (level == 1 ? 5.0f : level == 3 ? 7.0f : 6.0f) + (Device::Aspect() > kWide ? 0 : 1); }
 
 Routine EnvironmentSet::PlayTimeChecker() {
   while (true) {

@@ -1,13 +1,16 @@
 #include "core/event_check_manager.h"
 #include "core/server_time_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EventCheckManager, FIELDS(), OPERATIONS());
 
 using namespace std::chrono;
 
-struct GameEvent { const char* name; sys_seconds start, end; };
+struct GameEvent {
+  const char* name;
+  sys_seconds start, end;
+};
 static constexpr GameEvent events[] = {{"Christmas", sys_days(2025y / 12 / 25), sys_days(2026y / 1 / 21) - 1s}};
 static const GameEvent* Event(const std::string& name) {
   for (auto& event : events)

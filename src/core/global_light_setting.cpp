@@ -1,14 +1,22 @@
 #include "core/global_light_setting.h"
 #include "core/environment_set.h"
 #include "core/stage_manager.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(GlobalLightSetting, FIELDS(), OPERATIONS(ChangeLightIntensity));
 
-static const glm::vec3 softTints[] = {{1, 1, 1}, {0.8742138f, 0.9048742f, 1}, {1, 0.8942252f, 0.8836478f}, {0.93f, 1, 0.93f},
-  {0.8981338f, 0.8364779f, 1}, {1, 1, 0.827044f}, {0.7530693f, 0.6477987f, 1}};
-static const glm::vec3 tints[] = {{1, 1, 1}, {0.3742138f, 0.5265433f, 1}, {1, 0.6245619f, 0.572327f}, {0.7232704f, 1, 0.727168f},
-  {0.5917158f, 0.3459119f, 1}, {1, 1, 0.6289308f}, {0.4813127f, 0.3553458f, 1}, {1, 1, 1}, {0.0802776f, 0.2115346f, 0.7735849f}};
+static const glm::vec3 softTints[] = {
+    {1, 1, 1},         {0.8742138f, 0.9048742f, 1}, {1, 0.8942252f, 0.8836478f}, {0.93f, 1, 0.93f}, {0.8981338f, 0.8364779f, 1},
+    {1, 1, 0.827044f}, {0.7530693f, 0.6477987f, 1}};
+static const glm::vec3 tints[] = {{1, 1, 1},
+                                  {0.3742138f, 0.5265433f, 1},
+                                  {1, 0.6245619f, 0.572327f},
+                                  {0.7232704f, 1, 0.727168f},
+                                  {0.5917158f, 0.3459119f, 1},
+                                  {1, 1, 0.6289308f},
+                                  {0.4813127f, 0.3553458f, 1},
+                                  {1, 1, 1},
+                                  {0.0802776f, 0.2115346f, 0.7735849f}};
 // The rooms are painted for this light at the usual level, 3: bluish, so that fires stand out.
 static const glm::vec3 kNight = glm::vec3(0.52f, 0.55f, 0.72f) / 0.38f, kDay = glm::vec3(0.92f) / 0.38f;   // slimes live under the sky
 

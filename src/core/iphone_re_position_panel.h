@@ -2,7 +2,7 @@
 #pragma once
 #include <string>
 #include <vector>
-#include "platform/component.h"
+#include "platform/objects/component.h"
 
 class IPhoneRePositionPanel : public Component {
  public:

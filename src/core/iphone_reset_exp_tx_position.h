@@ -1,6 +1,6 @@
 // The experience in numbers: beside its bar, or at the bottom of the screen, as the player wants it.
 #pragma once
-#include "platform/component.h"
+#include "platform/objects/component.h"
 
 class IPhoneResetExpTxPosition : public Component {
  public:

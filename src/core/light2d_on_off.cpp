@@ -1,10 +1,10 @@
 #include "core/light2d_on_off.h"
-#include "platform/registration.h"
 #include <algorithm>
+#include "platform/objects/registration.h"
 
 void Light2dOnOff::Wake() {
   for (auto& light : object().AllInChildren<Light2D>()) {
-    if (light->intensity < 0.01f) intensityMul = 0;        // written dark: it shines fully once it is switched on
+    if (light->intensity < 0.01f) intensityMul = 0;   // written dark: it shines fully once it is switched on
     lamps.push_back({light, light->intensity < 0.01f ? 1 : light->intensity});
   }
 }

@@ -1,5 +1,5 @@
 #include "core/light2d_twinkle.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 void Light2dTwinkle::Wake() {
   thisLight = Find("Light")->Get<Light2D>();

@@ -1,11 +1,11 @@
 // A lamp's light, on the child "Light": it flashes up, then flickers.
 #pragma once
-#include "platform/light_2d.h"
+#include "platform/drawing/light_2d.h"
 
 class Light2dTwinkle : public Component {
  public:
   void TurnOnLight(bool on);
-  void ResetTurnOff();                                     // dark at once
+  void ResetTurnOff();   // dark at once
 
  private:
   void Wake() override;

@@ -1,7 +1,7 @@
 // On a label: the name of a Mythic difficulty with its number.
-#include "platform/registration.h"
-#include "platform/texts.h"
-#include "platform/widget.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
 
 class LocalizationMythicNumberName : public Component {
  public:

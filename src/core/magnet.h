@@ -2,13 +2,13 @@
 #pragma once
 #include <algorithm>
 #include "core/directions.h"
-#include "platform/scene.h"
+#include "platform/objects/scene.h"
 
 struct Magnet {
-  Ref<Object> target;                                     // the hero once it has gone
-  float pace, most, growth;                               // units a step
+  Ref<Object> target;         // the hero once it has gone
+  float pace, most, growth;   // units a step
 
-  bool Pull(Object& thing) {                              // one step; false: it has arrived
+  bool Pull(Object& thing) {   // one step; false: it has arrived
     constexpr float near = 0.7f;
     vec2 way = (target ? target : FindInScene("Player"))->Position() - thing.Position();
     thing.SetPosition(thing.Position() + Unit(way) * pace);

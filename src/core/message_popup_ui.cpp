@@ -1,24 +1,28 @@
 #include "core/message_popup_ui.h"
 #include <array>
 #include "core/sound_effect_manager.h"
-#include "platform/animator.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
 
 COMPONENT(MessagePopupUI, FIELDS(), OPERATIONS());
 
-struct ToastColors { glm::vec4 back, line, text; };
-static constexpr std::array<ToastColors, 3> kColors{{{{0.1294118f, 0.0980392f, 0.1176471f, 1}, {0.3921569f, 0.3058824f, 0.3882353f, 1}, {1, 1, 1, 1}},
-                                                     {{0.1098039f, 0.1019608f, 0.1490196f, 1}, {0.7137255f, 0.5764706f, 0.2235294f, 1}, {1, 1, 1, 1}},
-                                                     {{0.1411765f, 0.0313726f, 0.0509804f, 1}, {0.4235294f, 0.1058824f, 0.1333333f, 1}, {0.9764706f, 0.4431373f, 0.4823529f, 1}}}};
+struct ToastColors {
+  glm::vec4 back, line, text;
+};
+static constexpr std::array<ToastColors, 3> kColors{
+    {{{0.1294118f, 0.0980392f, 0.1176471f, 1}, {0.3921569f, 0.3058824f, 0.3882353f, 1}, {1, 1, 1, 1}},
+     {{0.1098039f, 0.1019608f, 0.1490196f, 1}, {0.7137255f, 0.5764706f, 0.2235294f, 1}, {1, 1, 1, 1}},
+     {{0.1411765f, 0.0313726f, 0.0509804f, 1}, {0.4235294f, 0.1058824f, 0.1333333f, 1}, {0.9764706f, 0.4431373f, 0.4823529f, 1}}}};
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
   auto slot = FindInScene("Canvas2/Messages/Message" + std::to_string(nowNum));
   slot->MoveToLast();
-  slot->Parent()->MoveToLast();                           // over every popup
+  slot->Parent()->MoveToLast();   // over every popup
   if (type >= Normal && type <= Error) {
     slot->Find("BackGlow")->Get<Image>()->color = kColors[type].back;
     slot->Find("Line")->Get<Image>()->color = kColors[type].line;
@@ -30,6 +34,13 @@ void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   slot->Get<Animator>()->SetTrigger("on");
 }
 
-void MessagePopupUI::Frame() {                            // saves that could not be read or written
+static void Toast(std::string_view key, std::string_view target, MessagePopupUI::Style style) {
+  the<MessagePopupUI>().SetMessagePopup(Filled(Filled(Say(key), "{TARGET}", target), "TARGET0", target), style);
+}
+void Inform(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Normal); }
+void Praise(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Special); }
+void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
+
+void MessagePopupUI::Frame() {   // saves that could not be read or written
   for (auto& report : TakeStorageReports()) SetMessagePopup(report, Error);
 }

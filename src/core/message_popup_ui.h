@@ -1,7 +1,7 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
 #include <string>
-#include "platform/component.h"
+#include "platform/objects/component.h"
 
 class MessagePopupUI : public Component {
  public:
@@ -13,3 +13,8 @@ class MessagePopupUI : public Component {
   void Frame() override;
   int nowNum = 0;
 };
+
+// By the text's key; target fills its placeholder: Refuse("Inventory/ImpossibleUse", name).
+void Inform(std::string_view key, std::string_view target = "");
+void Praise(std::string_view key, std::string_view target = "");
+void Refuse(std::string_view key, std::string_view target = "");

@@ -8,7 +8,7 @@ int64_t RoundHalfEven(double v) {
 
 std::string Grouped(int64_t number) {
   std::string text = std::to_string(number);
-  for (int at = static_cast<int>(text.size()) - 3, first = number < 0; at > first; at -= 3) text.insert(at, ",");
+  for (int at = static_cast<int>(text.size()) - 3, first = number<0; at> first; at -= 3) text.insert(at, ",");
   return text;
 }
 

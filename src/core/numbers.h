@@ -3,6 +3,6 @@
 #include <cstdint>
 #include <string>
 
-int64_t RoundHalfEven(double);                   // the nearest whole number, halves to the even one
-std::string Grouped(int64_t);                    // 1,234,567
-std::string Fixed(double, int decimals);         // 12.30
+int64_t RoundHalfEven(double);             // the nearest whole number, halves to the even one
+std::string Grouped(int64_t);              // 1,234,567
+std::string Fixed(double, int decimals);   // 12.30

@@ -1,5 +1,5 @@
 #include "core/pos_z_order.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(PosZOrder, FIELDS(), OPERATIONS());
 COMPONENT(PosZOrderOneTime, FIELDS(), OPERATIONS());

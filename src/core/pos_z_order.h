@@ -1,7 +1,7 @@
 // Keeps an object of several pictures together: all are drawn as if they stood where it stands. A child "Pivot" moves that line.
 // A single picture needs none of this.
 #pragma once
-#include "platform/object.h"
+#include "platform/objects/object.h"
 
 class PosZOrder : public Component {
  protected:
@@ -9,9 +9,9 @@ class PosZOrder : public Component {
   void SetDepth();
 };
 
-class PosZOrderOneTime : public PosZOrder {               // for what never moves
+class PosZOrderOneTime : public PosZOrder {   // for what never moves
  private:
-  void Frame() override { Component::Frame(); }         // it needs none
+  void Frame() override { Component::Frame(); }   // it needs none
   void Enable() override { OneFrameLater(); }
   Routine OneFrameLater();
 };

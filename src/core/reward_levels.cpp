@@ -27,7 +27,9 @@ int CompressLevel(int level, float further) {
 }
 
 int PotionTier(int difficult, int tower) {
-  struct { int low, mid, first, second, third; } static constexpr rows[] = {{3, 9, 0, 1, 2}, {2, 10, 2, 3, 4}, {6, 99, 4, 5, 5}, {6, 99, 5, 6, 6}, {6, 99, 6, 7, 7}, {6, 99, 7, 8, 8}};
+  struct {
+    int low, mid, first, second, third;
+  } static constexpr rows[] = {{3, 9, 0, 1, 2}, {2, 10, 2, 3, 4}, {6, 99, 4, 5, 5}, {6, 99, 5, 6, 6}, {6, 99, 6, 7, 7}, {6, 99, 7, 8, 8}};
   if (difficult > 5) return 8;
   auto& row = rows[std::max(difficult, 0)];
   return tower < row.low ? row.first : tower < row.mid ? row.second : row.third;

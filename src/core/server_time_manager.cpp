@@ -5,7 +5,7 @@
 #include <ctime>
 #include <optional>
 #include "core/event_check_manager.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(ServerTimeManager, FIELDS(), OPERATIONS());
 
@@ -15,12 +15,14 @@ using namespace std::chrono;
 static std::optional<ServerTimeManager::Time> Parse(const char* text) {
   std::tm t{};
   int read = 0, hours = 0, minutes = 0;
-  if (std::sscanf(text, "%d-%d-%d%*[T ]%d:%d:%d%n", &t.tm_year, &t.tm_mon, &t.tm_mday, &t.tm_hour, &t.tm_min, &t.tm_sec, &read) != 6) return std::nullopt;
+  if (std::sscanf(text, "%d-%d-%d%*[T ]%d:%d:%d%n", &t.tm_year, &t.tm_mon, &t.tm_mday, &t.tm_hour, &t.tm_min, &t.tm_sec, &read) != 6)
+    return std::nullopt;
   t.tm_year -= 1900, t.tm_mon -= 1, t.tm_isdst = -1;
   const char* zone = text + read;
   if (*zone == '.') zone += std::strspn(zone, ".0123456789");
   if (*zone == 'Z') return ServerTimeManager::Time(seconds(timegm(&t)));
-  if (std::sscanf(zone, "%d:%d", &hours, &minutes) == 2) return ServerTimeManager::Time(seconds(timegm(&t) - hours * 3600 - (hours < 0 ? -minutes : minutes) * 60));
+  if (std::sscanf(zone, "%d:%d", &hours, &minutes) == 2)
+    return ServerTimeManager::Time(seconds(timegm(&t) - hours * 3600 - (hours < 0 ? -minutes : minutes) * 60));
   return ServerTimeManager::Time(seconds(std::mktime(&t)));
 }
 

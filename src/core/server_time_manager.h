@@ -2,14 +2,14 @@
 // No address is set for computers yet. QUELVANE_DATE=2025-12-26T12:00:00Z answers in the server's place.
 #pragma once
 #include <chrono>
-#include "platform/object.h"
-#include "platform/routine.h"
+#include "platform/objects/object.h"
+#include "platform/objects/routine.h"
 
 class ServerTimeManager : public Component {
  public:
   using Time = std::chrono::sys_time<std::chrono::milliseconds>;
   bool IsSynced() const { return isSynced; }
-  Time GetCurrentServerTime() const;                      // the earliest time while it is not known
+  Time GetCurrentServerTime() const;   // the earliest time while it is not known
   bool IsAfter(Time target) const { return isSynced && GetCurrentServerTime() > target; }
   bool IsBetween(Time start, Time end) const { return isSynced && start <= GetCurrentServerTime() && GetCurrentServerTime() <= end; }
   void ForceSync() { SyncServerTime(); }

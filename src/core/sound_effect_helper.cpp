@@ -1,7 +1,7 @@
 #include "core/sound_effect_helper.h"
 #include "core/environment_set.h"
-#include "platform/object.h"
-#include "platform/registration.h"
+#include "platform/objects/object.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SoundEffectHelper, FIELDS(), OPERATIONS());
 

@@ -1,7 +1,7 @@
 // Scales the sound source beside it by the player's effects level. Every source that content places in the world has one.
 #pragma once
-#include "platform/component.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/component.h"
 
 class SoundEffectHelper : public Component {
  private:
@@ -9,5 +9,5 @@ class SoundEffectHelper : public Component {
   void Enable() override;
 
   Ref<SoundSource> thisAS;
-  float standardSound = 0;                         // its volume as written in content
+  float standardSound = 0;   // its volume as written in content
 };

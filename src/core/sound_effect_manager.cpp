@@ -1,10 +1,10 @@
 #include "core/sound_effect_manager.h"
 #include "core/environment_set.h"
-#include "platform/object.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/widget.h"
+#include "platform/objects/object.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/widgets/widget.h"
 
 COMPONENT(SoundEffectManager, FIELDS(), OPERATIONS());
 
@@ -24,7 +24,7 @@ SoundSource& SoundEffectManager::Ring::Next() {
 }
 
 void SoundEffectManager::Play(Ring& ring, std::string_view clip, float volume, float pitch, bool reward) {
-  if (EnvironmentSet::fxLv < 1) return;                  // also silences the click of the music's slider
+  if (EnvironmentSet::fxLv < 1) return;   // also silences the click of the music's slider
   SoundSource& source = ring.Next();
   source.clip = clip, source.volume = volume, source.pitch = pitch, source.lowersMusic = reward;
   source.Play();

@@ -2,20 +2,20 @@
 // the oldest of its ring and nothing is made during play.
 #pragma once
 #include <string_view>
-#include "platform/component.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/component.h"
 
 class SoundEffectManager : public Component {
  public:
   // ---- the hero
-  void UsePlayerAttackSound(int n);                // 0 or 1, in turn within a combo
+  void UsePlayerAttackSound(int n);   // 0 or 1, in turn within a combo
   void UsePlayerHitSound();
-  void UsePlayerArmorHitSound();                   // the hit was absorbed
+  void UsePlayerArmorHitSound();   // the hit was absorbed
   void UsePlayerDeathSound();
   void UseDashSound();
   void UsePotionSound();
   void UseSpecialPotionSound();
-  void UseFailUseSkillSound();                     // a skill or an item cannot be used now
+  void UseFailUseSkillSound();   // a skill or an item cannot be used now
   void UseMagicCircleHealSound();
   void UseQuickPortalSound();
 
@@ -37,7 +37,7 @@ class SoundEffectManager : public Component {
   void UseGetItemSound();
   void UseDropItemSound();
   void UseDropUniqueItemSound();
-  void UseDropLegendItemSound();                   // or better
+  void UseDropLegendItemSound();   // or better
 
   // ---- screens; bgm: as loud as the music, for its own slider
   void UseButtonSound();
@@ -61,9 +61,9 @@ class SoundEffectManager : public Component {
     SoundSource& Next();
   };
   void Wake() override;
-  Ring FindRing(const std::string& prefix) const;  // its children "FxObject0", "FxObject1", ...
+  Ring FindRing(const std::string& prefix) const;   // its children "FxObject0", "FxObject1", ...
   void Play(std::string_view clip, float factor);
-  void PlayReward(std::string_view clip, float factor);    // the music makes room for it
+  void PlayReward(std::string_view clip, float factor);   // the music makes room for it
   void PlaySlider(std::string_view clip, bool bgm);
   void Play(Ring&, std::string_view clip, float factor);
   void Play(Ring&, std::string_view clip, float volume, float pitch, bool reward = false);

@@ -1,7 +1,7 @@
 #include "core/stage_manager.h"
 #include <algorithm>
 #include "core/background_music_manager.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
 
 static constexpr int Index(auto type) { return static_cast<int>(type); }
 
@@ -40,9 +40,7 @@ StageManager::Tower StageManager::FrontierStage(int ahead) {
   return stage.difficult + 1 < DifficultLvMax ? Tower{TowerType::Tower0, 1, stage.difficult + 1} : stage;
 }
 
-int StageManager::GetHighDifficultLv() {
-  return std::clamp(Preferences::GetInt("HighLevel") / levelsPerDifficulty, 0, DifficultLvMax - 1);
-}
+int StageManager::GetHighDifficultLv() { return std::clamp(Preferences::GetInt("HighLevel") / levelsPerDifficulty, 0, DifficultLvMax - 1); }
 
 int StageManager::GetTowerType(int lv) const {
   int t = 0;
@@ -50,8 +48,12 @@ int StageManager::GetTowerType(int lv) const {
   return t;
 }
 
-void StageManager::SetTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum = n; }
-void StageManager::UpTargetClearCondition(int t, int n) { if (t == 0) clearConditionMonNum += n; }
+void StageManager::SetTargetClearCondition(int t, int n) {
+  if (t == 0) clearConditionMonNum = n;
+}
+void StageManager::UpTargetClearCondition(int t, int n) {
+  if (t == 0) clearConditionMonNum += n;
+}
 
 // ---- changes
 // What was stored may come from another version or a broken file: it is used as an index.
@@ -81,7 +83,7 @@ void StageManager::ChangeStage(OtherWorld o) {
 
 void StageManager::Change(bool toOtherWorld) {
   nowStatusInOtherWorld = toOtherWorld;
-  Stop("ChangeStageRoutine");                              // else the end of an earlier change would lift this one's cover
+  Stop("ChangeStageRoutine");   // else the end of an earlier change would lift this one's cover
   ChangeStageRoutine();
 }
 

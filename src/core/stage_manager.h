@@ -1,25 +1,25 @@
 // Where the hero is: his tower stage, an other world he may be visiting, and the change to the next place.
 #pragma once
-#include <string>
 #include <glm/vec4.hpp>
+#include <string>
 #include "core/stage_tables.h"
-#include "platform/news.h"
-#include "platform/scene.h"
+#include "platform/objects/news.h"
+#include "platform/objects/scene.h"
 
 // What StageManager tells, in this order.
 struct StageLeft {};
-struct StageEntered {};                                   // also when the game starts. The new floor stands when all have heard it
+struct StageEntered {};   // also when the game starts. The new floor stands when all have heard it
 struct StageChanged {};
-struct FloorCleared {};                                   // the last of the monsters that count has died
+struct FloorCleared {};   // the last of the monsters that count has died
 
 class StageManager : public Component, public StageTables {
  public:
-  Tower tower{TowerType::Tower0, 1, 0};                   // the home stage: kept while he is in an other world
+  Tower tower{TowerType::Tower0, 1, 0};   // the home stage: kept while he is in an other world
   bool nowStatusInOtherWorld = false;
-  OtherWorld other;                                       // the current one
-  int highLevel = 0;                                      // the best stage level ever cleared
-  OtherWorld changeTargetOtherWorld;                      // where the next change may lead; a floor below 1: nowhere
-  int clearConditionMonNum = 0;                           // monsters that still have to die for the floor to count as cleared
+  OtherWorld other;                    // the current one
+  int highLevel = 0;                   // the best stage level ever cleared
+  OtherWorld changeTargetOtherWorld;   // where the next change may lead; a floor below 1: nowhere
+  int clearConditionMonNum = 0;        // monsters that still have to die for the floor to count as cleared
 
   // ---- the stage as a number, and back
   int GetStageLevel() const;
@@ -34,9 +34,9 @@ class StageManager : public Component, public StageTables {
   Tower GetNextStage() const;
   bool IsTopFloor() const;
   int GetHighLevel() const { return highLevel; }
-  static int GetHighDifficultLv();                        // of the best stage level
-  int GetTowerType(int lv) const;                         // by the floor's number within one difficulty
-  static Tower FrontierStage(int ahead = 1);              // the first stage not yet cleared, or one further on
+  static int GetHighDifficultLv();             // of the best stage level
+  int GetTowerType(int lv) const;              // by the floor's number within one difficulty
+  static Tower FrontierStage(int ahead = 1);   // the first stage not yet cleared, or one further on
   bool InOtherWay() const { return nowStatusInOtherWorld && other.type == OtherWorldType::OtherWay; }
 
   // ---- the next other world
@@ -60,18 +60,18 @@ class StageManager : public Component, public StageTables {
 
   // ---- changes. The new stage stands when ChangeStage returns; a cover hides it for a moment.
   void ChangeStage(Tower t);
-  void ChangeStage(OtherWorld o);                         // only to changeTargetOtherWorld
-  void ChangeStageInfoWithCloud(bool cloudSave);          // after a load: goes to the stored stage
+  void ChangeStage(OtherWorld o);                  // only to changeTargetOtherWorld
+  void ChangeStageInfoWithCloud(bool cloudSave);   // after a load: goes to the stored stage
   void SettingStage() { Tell(StageEntered{}); }
 
   // ---- clearing the floor; t is always 0
   void SetTargetClearCondition(int t, int n);
   void UpTargetClearCondition(int t, int n);
-  void ClearConditionMinusAndCheck(int t);                // one of those monsters has died
+  void ClearConditionMinusAndCheck(int t);   // one of those monsters has died
   bool ClearConditionMonNumZero() const { return clearConditionMonNum == 0; }
-  void RaiseHighLevel();                                  // this stage is cleared
+  void RaiseHighLevel();   // this stage is cleared
 
-  bool cloudAutoSave = true;                              // the cloud saves at this change
+  bool cloudAutoSave = true;   // the cloud saves at this change
 
  protected:
   void Start() override;

@@ -1,6 +1,6 @@
 // How places and difficulties are called.
 #include "core/stage_manager.h"
-#include "platform/texts.h"
+#include "platform/objects/texts.h"
 
 static std::string Stage(const char* key) { return Say("Stage", key); }
 static std::string InBrackets(int dif) { return dif == 0 ? "" : " (" + StageManager::GetDifficultString(dif) + ")"; }
@@ -25,7 +25,8 @@ std::string StageManager::GetTowerName(OtherWorldType type, int dif, bool withDi
 }
 
 std::string StageManager::GetDifficultString(int dif) {
-  constexpr std::array names{"Normal", "Nightmare", "Hell", "Challenge", "Transcendence", "Hero", "Mythic", "MythicII", "MythicIII", "MythicIV"};
+  constexpr std::array names{"Normal", "Nightmare", "Hell",     "Challenge", "Transcendence",
+                             "Hero",   "Mythic",    "MythicII", "MythicIII", "MythicIV"};
   if (dif < 0 || dif >= static_cast<int>(names.size())) return "???";
   if (dif <= 6) return Stage(names[dif]);
   return Stage("Mythic") + (names[dif] + 6);
@@ -70,7 +71,11 @@ glm::vec4 StageManager::GetDifficultColorPortalUI(int dif) {
     case 3: return {0.6073341f, 0.1058823f, 0.6313726f, 1};
     case 4: return {0.1490196f, 0.2078431f, 0.9686275f, 1};
     case 5: return {0.8941177f, 0.7960784f, 0.0823529f, 1};
-    case 2: case 6: case 7: case 8: case 9: return red;
+    case 2:
+    case 6:
+    case 7:
+    case 8:
+    case 9: return red;
     default: return violet;
   }
 }

@@ -1,5 +1,5 @@
 #include "core/world_view_ui.h"
-#include "platform/scene.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(WorldVIewUI, FIELDS(), OPERATIONS());
 

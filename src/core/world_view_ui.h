@@ -1,7 +1,7 @@
 // Names over what the hero stands near: a dropped item, a portal. They fade out once he has left.
 #pragma once
-#include "platform/found.h"
-#include "platform/widget.h"
+#include "platform/objects/found.h"
+#include "platform/widgets/widget.h"
 
 class WorldVIewUI : public Component {
  public:
@@ -12,7 +12,10 @@ class WorldVIewUI : public Component {
   void ForceDisableAllText();
 
  private:
-  struct Label { Found<Image> box; Routine fading; };
+  struct Label {
+    Found<Image> box;
+    Routine fading;
+  };
   void Show(Label&, vec2 place, const std::string& name);
   void FadeOut(Label&);
   Routine FadeRoutine(Ref<Image> box);

@@ -3,14 +3,16 @@
 #include <algorithm>
 #include <random>
 #include "dungeon/dungeon_generation_system.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
 
 void DungeonGenerationSystem::SetClutter(Cells& cells) {
   if (otherWorld) return;
-  std::minstd_rand chance(static_cast<unsigned>(firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1));
+  std::minstd_rand chance(
+      static_cast<unsigned>(firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1));
   auto below = [&](int end) { return static_cast<int>(chance() % static_cast<unsigned>(end)); };
   for (const Room& room : map) {
-    ivec2 corner = ivec2{room.x, room.y} * roomSize, low = corner + ivec2{1, 0}, high = corner + roomSize - ivec2{4, 5};   // its corner cells
+    ivec2 corner = ivec2{room.x, room.y} * roomSize, low = corner + ivec2{1, 0},
+          high = corner + roomSize - ivec2{4, 5};   // its corner cells
     for (ivec2 place : {ivec2{low.x, high.y}, high, low, ivec2{high.x, low.y}}) {
       if (below(10) >= 4) continue;
       int inwards = place.x == low.x ? 1 : -1;

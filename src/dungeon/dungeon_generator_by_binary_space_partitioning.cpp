@@ -1,9 +1,9 @@
 #include "dungeon/dungeon_generator_by_binary_space_partitioning.h"
 #include <algorithm>
 #include "core/numbers.h"
-#include "platform/effects.h"
-#include "platform/random.h"
-#include "platform/tile_map.h"
+#include "platform/drawing/effects.h"
+#include "platform/drawing/tile_map.h"
+#include "platform/objects/random.h"
 
 using Generator = DungeonGeneratorByBinarySpacePartitioning;
 

@@ -3,9 +3,9 @@
 #include "core/light2d_twinkle.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
-#include "platform/random.h"
-#include "platform/tile_map.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/drawing/tile_map.h"
+#include "platform/objects/random.h"
 
 void DungeonGenerationSystem::SettingMap(int h, int w, ivec2 rSize, int towerSt, bool otherW) {
   deferenceStyle = towerSt != saveTowerStyle, saveTowerStyle = towerSt;
@@ -65,10 +65,13 @@ static std::string SlimePath(int land, const char* kind, int variant) {
   return path + std::to_string(variant);
 }
 bool DungeonGenerationSystem::InSlimeWorld() const { return otherWorld && stageManager->other.type >= OtherWorldType::SlimeWorld00; }
-int DungeonGenerationSystem::SlimeLand() const { return (static_cast<int>(stageManager->other.type) - static_cast<int>(OtherWorldType::SlimeWorld00)) / 2; }
+int DungeonGenerationSystem::SlimeLand() const {
+  return (static_cast<int>(stageManager->other.type) - static_cast<int>(OtherWorldType::SlimeWorld00)) / 2;
+}
 void DungeonGenerationSystem::SetSlimeLand() {
   for (int x = 0; x <= realRoomSize.x / 16; ++x)
-    for (int y = 0; y <= realRoomSize.y / 16; ++y) CopyAt(SlimePath(SlimeLand(), "_", RandomInt(0, 12)), *objectsTf, {16 * x + 3.5f, 16 * y + 1.5f});
+    for (int y = 0; y <= realRoomSize.y / 16; ++y)
+      CopyAt(SlimePath(SlimeLand(), "_", RandomInt(0, 12)), *objectsTf, {16 * x + 3.5f, 16 * y + 1.5f});
   vec2 size = realRoomSize;
   for (int i = 0; i < 11; ++i) {
     int kind = i < 10 ? RandomInt(0, 2) : 2;
@@ -98,7 +101,8 @@ vec2 DungeonGenerationSystem::GetDoorDirecVec(int dir) const {
 }
 
 Ref<Object> DungeonGenerationSystem::MakeDoor(int side, ivec2 room, int portalType, bool curtains) {
-  std::string path = "Prefabs/System/" + GetDoorDirecStr(side) + std::to_string(StageManager::towerStyle[stageManager->GetTowerType(false)]);
+  std::string path =
+      "Prefabs/System/" + GetDoorDirecStr(side) + std::to_string(StageManager::towerStyle[stageManager->GetTowerType(false)]);
   Object& door = CopyAt(path, *objectsTf, GetDoorDirecVec(side) + vec2(room * roomSize));
   door.Find("FloorPortal")->Get<PortalObjectScript>()->SetType(portalType);
   for (const char* curtain : {"Curtain0", "Curtain1"}) door.Find(curtain)->SetActive(curtains);

@@ -2,9 +2,9 @@
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
-#include "platform/camera.h"
-#include "platform/random.h"
-#include "platform/sprite_renderer.h"
+#include "platform/drawing/camera.h"
+#include "platform/drawing/sprite_renderer.h"
+#include "platform/objects/random.h"
 
 void DungeonGenerationSystem::MapGenerationSetting(int h, int w) {
   height = std::max(h, 1), width = std::max(w, 1), mapSize = height * width;
@@ -57,7 +57,7 @@ void DungeonGenerationSystem::ChooseBossAndTreasure() {
   std::vector<ivec2> deadEnds;
   for (const Room& room : map)
     if (!room.nextRoom) deadEnds.push_back({room.x, room.y});
-  if (deadEnds.size() == 1) {                              // one path through all rooms: the boss guards its end
+  if (deadEnds.size() == 1) {   // one path through all rooms: the boss guards its end
     treasurePos = deadEnds[0];
     bossPos = GetPastRoom(treasurePos);
     return;
@@ -113,7 +113,7 @@ void DungeonGenerationSystem::OtherWorldSetting() {
   vec2 size = roomSize, center{0.5f * size.x - 1, 0.5f * size.y - 2};
   vec2 hero{center.x, 4.5f}, low{-2, -2}, high = size;
   bool slimes = world >= World::SlimeWorld00 && world <= World::SlimeWorld09, portal = !slimes;
-  float portalY = -3.5f;                                   // from the hero
+  float portalY = -3.5f;   // from the hero
   if (world == World::OtherWay) hero = {6, 0.5f * size.y - 1.5f}, portal = false;
   if (world == World::OtherWorld6) hero = {RandomInt(0, 2) == 0 ? 4.5f : size.x - 6.5f, size.y - 7.5f}, portalY = 1;
   if (world == World::OtherWorld7) hero = {0.5f * realRoomSize.x + 3, 2.5f}, portalY = 21 - hero.y;
@@ -133,8 +133,12 @@ void DungeonGenerationSystem::OtherWorldSetting() {
   if (slimes || world == World::OtherWay || world == World::OtherWorld6 || world == World::OtherWorld9) return carpetObj->SetActive(false);
   SetCarpet("town/circle-White", center, 4);
   carpetObj->Get<SpriteRenderer>()->material = "MagicCircleMat";
-  constexpr std::array<glm::vec4, 9> colors{{{}, {0.0360745f, 0.1815259f, 0.3584906f, 0.6f}, {0.1415094f, 0.02966653f, 0.01423993f, 0.6f}, {},
-                                             {0.08202901f, 0.01245993f, 0.1981132f, 0.6f}, {0.4528302f, 0.4528302f, 0.03702382f, 0.6f}}};
+  constexpr std::array<glm::vec4, 9> colors{{{},
+                                             {0.0360745f, 0.1815259f, 0.3584906f, 0.6f},
+                                             {0.1415094f, 0.02966653f, 0.01423993f, 0.6f},
+                                             {},
+                                             {0.08202901f, 0.01245993f, 0.1981132f, 0.6f},
+                                             {0.4528302f, 0.4528302f, 0.03702382f, 0.6f}}};
   if (colors.at(style).a > 0) carpetObj->Get<SpriteRenderer>()->color = colors[style];
 }
 

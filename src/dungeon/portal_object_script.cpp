@@ -1,8 +1,8 @@
 #include "dungeon/portal_object_script.h"
 #include "core/offered.h"
 #include "core/world_view_ui.h"
-#include "platform/collider.h"
-#include "platform/physics_world.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
 
@@ -23,8 +23,11 @@ std::string PortalObjectScript::Caption() const {
   switch (type) {
     case Down: return stages.GetDownFloorName();
     case Up: return stages.GetUpFloorName();
-    case FirstFloor: case LastFloor: case OtherWorldExit: return stages.GetStageName(true);
-    case ToOtherWorld: case SlimeDungeon:
+    case FirstFloor:
+    case LastFloor:
+    case OtherWorldExit: return stages.GetStageName(true);
+    case ToOtherWorld:
+    case SlimeDungeon:
       return "<color=#AD84FF>" + StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true) + "</color>";
     default: return "";
   }

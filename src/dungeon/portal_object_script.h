@@ -1,13 +1,21 @@
 // A portal that leads to another stage. The hero's touch shows where to and offers the portal button.
 #pragma once
 #include "core/stage_manager.h"
-#include "platform/scene.h"
+#include "platform/objects/scene.h"
 
 class PortalObjectScript : public Component {
  public:
-  enum Kind { Down, Up, FirstFloor = 4, ToOtherWorld, LastFloor, OtherWorldExit, SlimeDungeon };   // 2 and 3: ways to open the portal screen
+  enum Kind {
+    Down,
+    Up,
+    FirstFloor = 4,
+    ToOtherWorld,
+    LastFloor,
+    OtherWorldExit,
+    SlimeDungeon
+  };   // 2 and 3: ways to open the portal screen
   int type = Down;
-  StageManager::OtherWorld otherWorldInfo;                // where kinds 5 and 8 lead
+  StageManager::OtherWorld otherWorldInfo;   // where kinds 5 and 8 lead
   void SetType(int t);
   void SetOtherWorldInfo(StageManager::OtherWorld other) { otherWorldInfo = other; }
   void OnPortal(bool on, bool clear);

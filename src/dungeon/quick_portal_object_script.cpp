@@ -1,7 +1,7 @@
 #include "dungeon/quick_portal_object_script.h"
 #include "core/offered.h"
 #include "dungeon/quick_portal_manager.h"
-#include "platform/collider.h"
+#include "platform/bodies/collider.h"
 
 void QuickPortalObjectScript::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;

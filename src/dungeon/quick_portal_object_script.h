@@ -1,6 +1,6 @@
 // One end of a pair of quick portals: i in a far room, 100 + i in the start room.
 #pragma once
-#include "platform/scene.h"
+#include "platform/objects/scene.h"
 
 class QuickPortalObjectScript : public Component {
  public:

@@ -2,9 +2,9 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
 #include "dungeon/quick_portal_object_script.h"
-#include "platform/effects.h"
+#include "platform/drawing/effects.h"
 
-constexpr int kBossPair = 4, kInStartRoom = 100;           // what a portal in the start room adds to its pair's number
+constexpr int kBossPair = 4, kInStartRoom = 100;   // what a portal in the start room adds to its pair's number
 
 void DungeonGenerationSystem::MakeQuickPortals(Object& parent) {
   for (int i = 0; i < quickHomePortalMaxNum; ++i)
@@ -40,15 +40,15 @@ void DungeonGenerationSystem::CheckAndSetRoomActiveQuickHomePortal(ivec2 room) {
     if (stageManager->ClearConditionMonNumZero()) CheckAndSetBossRoomActiveQuickHomePortal(room);
     return;
   }
-  constexpr std::array shifts{4.f, 6.5f, -4.f, -6.5f};     // along the wall opposite the entrance
+  constexpr std::array shifts{4.f, 6.5f, -4.f, -6.5f};   // along the wall opposite the entrance
   vec2 size = realRoomSize;
   for (int i = 0; i < amountQuickHomePortalNum; ++i) {
     if (quickDungeonPortalPos[i] != room) continue;
     float s = shifts[i];
-    vec2 place = firstDirec == left     ? vec2{size.x - 1.5f, size.y / 2 + s}
-                 : firstDirec == right  ? vec2{1.5f, size.y / 2 + s}
-                 : firstDirec == top    ? vec2{size.x / 2 + s, 1.5f}
-                                        : vec2{size.x / 2 + s, size.y - 1.5f};
+    vec2 place = firstDirec == left    ? vec2{size.x - 1.5f, size.y / 2 + s}
+                 : firstDirec == right ? vec2{1.5f, size.y / 2 + s}
+                 : firstDirec == top   ? vec2{size.x / 2 + s, 1.5f}
+                                       : vec2{size.x / 2 + s, size.y - 1.5f};
     ShowQuickPortalPair(i, room, RoomOrigin(firstPos) + place);
   }
 }

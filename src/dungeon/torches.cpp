@@ -1,11 +1,11 @@
 // Fire on the walls. Only the torches of the room the hero is in burn.
 #include "core/light2d_on_off.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "platform/effects.h"
-#include "platform/random.h"
+#include "platform/drawing/effects.h"
+#include "platform/objects/random.h"
 
 using Direc = DungeonGenerator::Direc;
-constexpr float kTopWall = 1.5f - 4.85f;                   // from the next room's edge down to this room's upper wall
+constexpr float kTopWall = 1.5f - 4.85f;   // from the next room's edge down to this room's upper wall
 
 // Two torches on a wall, at a quarter and three quarters of it.
 void DungeonGenerationSystem::PlaceTorchPair(ivec2 room, int side) {
@@ -25,7 +25,7 @@ void DungeonGenerationSystem::PlaceTorch(ivec2 room, int side, vec2 position) {
   torchsRoomList[room.x * height + room.y].push_back(&torch);
   torch.SetPosition(position);
   torch.SetActive(true);
-  if (side == none) return;                                // stands by itself
+  if (side == none) return;   // stands by itself
   torch.Find("Top")->SetActive(side == top || side == bottom);
   Ref<Object> bracket = torch.Find("Right");
   bracket->SetActive(side == left || side == right);
@@ -112,8 +112,9 @@ void DungeonGenerationSystem::SetOtherWorldTorches(int world) {
     }
   } else if (world == 7 || world == 9) {
     MakeTorches(4, "PurpleCircleTorch");
-    for (vec2 corner : {vec2{1.5f, 2.5f}, vec2{size.x - 3.5f, 2.5f}, vec2{1.5f, size.y - 3.5f}, size - 3.5f}) PlaceTorch({0, 0}, none, corner);
+    for (vec2 corner : {vec2{1.5f, 2.5f}, vec2{size.x - 3.5f, 2.5f}, vec2{1.5f, size.y - 3.5f}, size - 3.5f})
+      PlaceTorch({0, 0}, none, corner);
   } else {
-    MakeTorches(0, "");                                    // slimes glow by themselves
+    MakeTorches(0, "");   // slimes glow by themselves
   }
 }

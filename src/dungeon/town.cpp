@@ -1,24 +1,35 @@
 // The people in the start room, the healing circles, and the marks over heads.
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/inventory_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/quest_manager.h"
-#include "platform/random.h"
-#include "platform/storage.h"
-#include "platform/tile_map.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/tile_map.h"
+#include "platform/objects/random.h"
 
 void DungeonGenerationSystem::Wake() {
   Listen<BagSaved>(*this, &DungeonGenerationSystem::GoddessNpcMarkCheckAndSet);
   Listen<QuestMark>(*this, [](DungeonGenerationSystem& town, const QuestMark& mark) { town.QuestNpcMarkOn(mark.kind); });
-  Listen<PortalWanted>(*this, [](DungeonGenerationSystem& dungeon, const PortalWanted& portal) { dungeon.CreateOtherWorldPortal(portal.place, portal.to); });
+  Listen<PortalWanted>(
+      *this, [](DungeonGenerationSystem& dungeon, const PortalWanted& portal) { dungeon.CreateOtherWorldPortal(portal.place, portal.to); });
   stageManager = Get<StageManager>();
   tilemap = FindInScene("Grid/TileMap_Base")->Get<TileMap>();
   objectsTf = FindInScene("Objects");
   Object& town = *FindInScene("Town");
-  struct { Ref<Object>& one; const char* name; } made[] = {
-      {blueMagicCircle, "BlueMagicCircle"}, {redMagicCircle, "RedMagicCircle"}, {yellowMagicCircle, "YellowMagicCircle"},
-      {shopNPC, "ShopNPC"}, {questNPC, "QuestNPC"}, {puppetNPC, "PuppetNPC"}, {blacksmithNPC, "BlacksmithNPC"},
-      {darkShopNPC, "DarkShopNPC"}, {storageBoxNPC, "StorageBoxNPC"}, {goddessNPC, "GoddessNPC"},
-      {knightNPC0, "KnightNPC"}, {knightNPC1, "KnightNPC"}};
+  struct {
+    Ref<Object>& one;
+    const char* name;
+  } made[] = {{blueMagicCircle, "BlueMagicCircle"},
+              {redMagicCircle, "RedMagicCircle"},
+              {yellowMagicCircle, "YellowMagicCircle"},
+              {shopNPC, "ShopNPC"},
+              {questNPC, "QuestNPC"},
+              {puppetNPC, "PuppetNPC"},
+              {blacksmithNPC, "BlacksmithNPC"},
+              {darkShopNPC, "DarkShopNPC"},
+              {storageBoxNPC, "StorageBoxNPC"},
+              {goddessNPC, "GoddessNPC"},
+              {knightNPC0, "KnightNPC"},
+              {knightNPC1, "KnightNPC"}};
   for (auto& [one, name] : made) {
     one = &Copy(std::string("Prefabs/System/") + name, town);
     one->SetActive(false);
@@ -28,7 +39,8 @@ void DungeonGenerationSystem::Wake() {
 
 // Open up to one tower beyond the last one whose boss is beaten.
 static bool TownIsOpen() {
-  return Preferences::GetInt("LastClearTowerBoss") + 1 >= Preferences::GetInt("TowerType") + Preferences::GetInt("TowerDifficult") * StageManager::towerNum;
+  return Preferences::GetInt("LastClearTowerBoss") + 1 >=
+         Preferences::GetInt("TowerType") + Preferences::GetInt("TowerDifficult") * StageManager::towerNum;
 }
 
 void DungeonGenerationSystem::SetMagicCircleRoom() {
@@ -69,17 +81,31 @@ void DungeonGenerationSystem::PlaceHealCircle() {
 // Along the walls, with the way from the entrance left free. Drawn facing left.
 void DungeonGenerationSystem::PlaceTownsfolk() {
   enum Facing { AsDrawn, Left, Right };
-  struct Place { vec2 share, shift; Facing facing; };      // a share of the room's size, then units
-  struct Row { Ref<Object> who; std::array<Place, 4> places; };   // for an entrance on the left, right, top, bottom
+  struct Place {   // a share of the room's size, then units
+    vec2 share, shift;
+    Facing facing;
+  };
+  struct Row {   // for an entrance on the left, right, top, bottom
+    Ref<Object> who;
+    std::array<Place, 4> places;
+  };
   const Row rows[] = {
-      {blacksmithNPC, {{{{0.33f, 0}, {0, 2}, Right}, {{0.67f, 0}, {0, 2}, Left}, {{0, 0.67f}, {2, 0}, Right}, {{0, 0.33f}, {2, 0}, Right}}}},
+      {blacksmithNPC,
+       {{{{0.33f, 0}, {0, 2}, Right}, {{0.67f, 0}, {0, 2}, Left}, {{0, 0.67f}, {2, 0}, Right}, {{0, 0.33f}, {2, 0}, Right}}}},
       {shopNPC, {{{{0.67f, 0}, {0, 2}, Right}, {{0.33f, 0}, {0, 2}, Left}, {{0, 0.33f}, {2, 0}, Right}, {{0, 0.67f}, {2, 0}, Right}}}},
-      {puppetNPC, {{{{0.33f, 1}, {0, -2.5f}, Right}, {{0.68f, 1}, {0, -2.5f}, Left}, {{1, 0.67f}, {-2, 0}, Left}, {{1, 0.33f}, {-2, 0}, Left}}}},
-      {questNPC, {{{{0.67f, 1}, {0, -2.5f}, Right}, {{0.32f, 1}, {0, -2.5f}, Left}, {{1, 0.33f}, {-2, 0}, Left}, {{1, 0.67f}, {-2, 0}, Left}}}},
+      {puppetNPC,
+       {{{{0.33f, 1}, {0, -2.5f}, Right}, {{0.68f, 1}, {0, -2.5f}, Left}, {{1, 0.67f}, {-2, 0}, Left}, {{1, 0.33f}, {-2, 0}, Left}}}},
+      {questNPC,
+       {{{{0.67f, 1}, {0, -2.5f}, Right}, {{0.32f, 1}, {0, -2.5f}, Left}, {{1, 0.33f}, {-2, 0}, Left}, {{1, 0.67f}, {-2, 0}, Left}}}},
       {storageBoxNPC, {{{{0, 0}, {0.5f, 2}}, {{1, 0}, {-0.5f, 2}}, {{0, 1}, {2, -1}}, {{0, 0}, {2, 0}}}}},
       {goddessNPC, {{{{1, 1}, {-1, -2.5f}}, {{0, 1}, {1, -2.5f}}, {{1, 0}, {-2, 0.5f}}, {{1, 1}, {-2, -1}}}}},
-      {knightNPC0, {{{{1, 0.5f}, {-1, -2.5f}, Right}, {{0, 0.5f}, {1, -2.5f}, Left}, {{0.5f, 0}, {-2.5f, 0.5f}, Right}, {{0.5f, 1}, {-2.5f, -1}, Right}}}},
-      {knightNPC1, {{{{1, 0.5f}, {-1, 2.5f}, Right}, {{0, 0.5f}, {1, 2.5f}, Left}, {{0.5f, 0}, {2.5f, 0.5f}, Left}, {{0.5f, 1}, {2.5f, -1}, Left}}}},
+      {knightNPC0,
+       {{{{1, 0.5f}, {-1, -2.5f}, Right},
+         {{0, 0.5f}, {1, -2.5f}, Left},
+         {{0.5f, 0}, {-2.5f, 0.5f}, Right},
+         {{0.5f, 1}, {-2.5f, -1}, Right}}}},
+      {knightNPC1,
+       {{{{1, 0.5f}, {-1, 2.5f}, Right}, {{0, 0.5f}, {1, 2.5f}, Left}, {{0.5f, 0}, {2.5f, 0.5f}, Left}, {{0.5f, 1}, {2.5f, -1}, Left}}}},
   };
   for (const Row& row : rows) {
     const Place& place = row.places.at(firstDirec);

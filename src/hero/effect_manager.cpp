@@ -1,13 +1,13 @@
 #include "hero/effect_manager.h"
 #include "core/directions.h"
-#include "hero/arrow_attack.h"
-#include "hero/arrow_multi_attack.h"
-#include "hero/char_skill_manager.h"
-#include "hero/mana_vestige_char_skill.h"
-#include "hero/skill_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "hero/skill_flame_floor_attack_obj.h"
+#include "hero/arrows/arrow_attack.h"
+#include "hero/arrows/arrow_multi_attack.h"
+#include "hero/arrows/skill_flame_floor_attack_obj.h"
+#include "hero/learnt/char_skill_manager.h"
+#include "hero/learnt/mana_vestige_char_skill.h"
+#include "hero/learnt/skill_manager.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(EffectManager, FIELDS(), OPERATIONS());
 

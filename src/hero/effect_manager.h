@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 #include "items/item_info.h"
-#include "platform/big_int.h"
-#include "platform/object.h"
+#include "platform/objects/big_int.h"
+#include "platform/objects/object.h"
 
 class DropItemInfo;
 class SkillArrowAttackedColParent;
@@ -32,8 +32,8 @@ class EffectManager : public Component {
 
   // ---- the hero
   void CreateNormalArrow(vec2 place, float angle);
-  void ChangeNormalArrowType(int t);                      // t: the level of the passive skill MultiShot
-  void CreateDashEffect(vec2 place, bool bRight);         // bRight: as drawn
+  void ChangeNormalArrowType(int t);                // t: the level of the passive skill MultiShot
+  void CreateDashEffect(vec2 place, bool bRight);   // bRight: as drawn
   void CreateManaVestige();
   void ResetCreateManaVestige();
   void ReleaseManaVestige();
@@ -57,20 +57,20 @@ class EffectManager : public Component {
   void CreateChristmasShotObj(vec2 place, vec2 dir);
 
   // ---- loot (ground_loot.cpp)
-  int aliveBallNum = 0;                                   // on their way to the hero
+  int aliveBallNum = 0;   // on their way to the hero
   void CreateGoldBall(vec2 place, const BigInt& p);
   void CreateVyreBall(vec2 place, int p);
-  void CreateDropItem(ivec2 room, vec2 place, int lv, ItemCode item, int num, bool isReward);             // a new one is rolled
+  void CreateDropItem(ivec2 room, vec2 place, int lv, ItemCode item, int num, bool isReward);   // a new one is rolled
   bool CreateDropItem(ivec2 room, vec2 place, const ItemPtr& item, float dropDelay, bool isReward);
-  void RollbackLastDropItem();                            // the item that was put down last is gone again
-  void SetActiveItems(int w, int h, bool on);             // of one room
+  void RollbackLastDropItem();                  // the item that was put down last is gone again
+  void SetActiveItems(int w, int h, bool on);   // of one room
 
   void AllDisableEffectsWithStageEnd();
 
  private:
   struct Pool {
     std::string path;
-    int ahead;                                            // copies made before the first is needed
+    int ahead;   // copies made before the first is needed
     bool staysAtStageEnd = false;
     std::vector<Ref<Object>> copies;
   };
@@ -78,7 +78,7 @@ class EffectManager : public Component {
   void Fill(Pool& pool, int count);
   void Empty(Pool& pool);
   Object& Take(Pool& pool, vec2 place, vec2 scale = {1, 1});   // shown there; one more is made when all are busy
-  bool Show(Pool& pool, vec2 place);                      // nothing when all are busy
+  bool Show(Pool& pool, vec2 place);                           // nothing when all are busy
   Pool& HitPool(int sn);
 
   void CreateBall(Pool& pool, int type, vec2 place, const BigInt& p);
@@ -97,7 +97,7 @@ class EffectManager : public Component {
   Pool bullets{"Prefabs/Bullet", 20}, iceBullets{"Prefabs/IceBullet", 20}, purpleBullets{"Prefabs/PurpleBullet", 20};
   std::array<Pool, 38> hits;
   std::array<Pool*, 16> All() {
-    return {&arrows, &dashes, &manaVestiges, &levelUpHits, &playerHits, &armorHits, &deaths, &bigDeaths, &bigBigDeaths, &summons,
-            &flameFloors, &stars, &gifts, &bullets, &iceBullets, &purpleBullets};
+    return {&arrows,       &dashes,  &manaVestiges, &levelUpHits, &playerHits, &armorHits, &deaths,     &bigDeaths,
+            &bigBigDeaths, &summons, &flameFloors,  &stars,       &gifts,      &bullets,   &iceBullets, &purpleBullets};
   }
 };

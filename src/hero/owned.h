@@ -1,12 +1,14 @@
 // What the player owns for good. InAppPurchaseManager writes it.
 #pragma once
-#include "platform/news.h"
+#include "platform/objects/news.h"
 
 struct Owned {
   static inline bool haveRewardPass = false, haveAutoUsePotion = false;
-  static inline bool haveJoseonCharacter = false, haveHolyArcher0 = false, haveDarkArcher0 = false, haveGoldArcher0 = false, haveHolyArcher1 = false,
-                     haveDarkArcher1 = false, haveGoldArcher1 = false, haveRangerArcher = false, haveArcherGod = false, haveHalfMaskArcher = false,
-                     haveChristmasArcher = false;
+  static inline bool haveJoseonCharacter = false, haveHolyArcher0 = false, haveDarkArcher0 = false, haveGoldArcher0 = false,
+                     haveHolyArcher1 = false, haveDarkArcher1 = false, haveGoldArcher1 = false, haveRangerArcher = false,
+                     haveArcherGod = false, haveHalfMaskArcher = false, haveChristmasArcher = false;
 };
-struct CostumeEarned { int model; };                      // by felling its boss
-struct WorthSaving {};                                    // to the cloud, at once
+struct CostumeEarned {
+  int model;
+};                       // by felling its boss
+struct WorthSaving {};   // to the cloud, at once

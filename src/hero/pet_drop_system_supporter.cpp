@@ -1,4 +1,4 @@
 #include "hero/pet_drop_system_supporter.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(PetDropSystemSupporter, FIELDS(), OPERATIONS());

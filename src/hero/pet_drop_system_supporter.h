@@ -1,7 +1,7 @@
 // On every pet: lets its magnet and its reach see again what already lies in them.
 #pragma once
-#include "platform/collider.h"
-#include "platform/object.h"
+#include "platform/bodies/collider.h"
+#include "platform/objects/object.h"
 
 class PetDropSystemSupporter : public Component {
  public:

@@ -1,36 +1,40 @@
 #include "hero/pet_manager.h"
-#include "hero/char_controller.h"
-#include "hero/duration_system.h"
-#include "hero/pet_drop_system_supporter.h"
-#include "hero/player_follower.h"
-#include "platform/collider.h"
 #include "core/stage_manager.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "hero/bag/duration_system.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_follower.h"
+#include "hero/pet_drop_system_supporter.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(PetManager, FIELDS(), OPERATIONS());
 
 namespace {
 using Timer = DurationSystem::CheckType;
-struct Buff { PetType pet; Timer timer; float height; };   // the glow's, above the hero's "Pivot"
+struct Buff {   // the glow's, above the hero's "Pivot"
+  PetType pet;
+  Timer timer;
+  float height;
+};
 constexpr Buff buffs[] = {
-    {PetType::SoulFairy, Timer::PetSoulDamageUp, -0.07f}, {PetType::FireFairy, Timer::PetFireDamageUp, -0.07f},
-    {PetType::WaterFairy, Timer::PetWaterDamageUp, -0.07f}, {PetType::LightningFairy, Timer::PetLightningDamageUp, -0.07f},
-    {PetType::LittleDemonDragon, Timer::PetBossDamageUp, -0.07f}, {PetType::TornadoFairy, Timer::PetMoveSpeedUp, 0.5f},
+    {PetType::SoulFairy, Timer::PetSoulDamageUp, -0.07f},          {PetType::FireFairy, Timer::PetFireDamageUp, -0.07f},
+    {PetType::WaterFairy, Timer::PetWaterDamageUp, -0.07f},        {PetType::LightningFairy, Timer::PetLightningDamageUp, -0.07f},
+    {PetType::LittleDemonDragon, Timer::PetBossDamageUp, -0.07f},  {PetType::TornadoFairy, Timer::PetMoveSpeedUp, 0.5f},
     {PetType::LittleRudolph, Timer::PetChristmasMoveSpeedUp, 0.5f}};
 
 bool IsPet(int n) { return n >= 0 && n < PetManager::maxPetNum; }
 std::string PetName(int n) { return NameOf(static_cast<PetType>(n)); }
 std::string SlotKey(int slot) { return "NowSetPetNum" + std::to_string(slot); }
-}  // namespace
+}   // namespace
 
 // ---- the save
 void PetManager::Wake() {
   Listen<StageChanged>(*this, &PetManager::ChangeStageEffect);
   CheckAndSetHavePet();
-  if (Preferences::Has("NowSetPetNum")) {                 // from the time of a single slot
+  if (Preferences::Has("NowSetPetNum")) {   // from the time of a single slot
     Preferences::SetInt(SlotKey(0), Preferences::GetInt("NowSetPetNum"));
     Preferences::Delete("NowSetPetNum");
   }

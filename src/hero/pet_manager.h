@@ -1,12 +1,12 @@
 // The twelve pets: which are owned, which follow the hero in the four slots, and what bonuses they lend.
 #pragma once
 #include <array>
-#include "platform/enum_names.h"
-#include "platform/object.h"
+#include "platform/objects/enum_names.h"
+#include "platform/objects/object.h"
 
 // The names form the templates "Prefabs/Pet/..." and the keys "Have...".
-NAMED_ENUM(PetType, LittleAngel, LittleDevil, LittleGrimReaper, SoulFairy, FireFairy, WaterFairy, LightningFairy,
-           LittleDemonDragon, TornadoFairy, MerchantFairy, ChristmasTreeFairy, LittleRudolph, End);
+NAMED_ENUM(PetType, LittleAngel, LittleDevil, LittleGrimReaper, SoulFairy, FireFairy, WaterFairy, LightningFairy, LittleDemonDragon,
+           TornadoFairy, MerchantFairy, ChristmasTreeFairy, LittleRudolph, End);
 
 class PetManager : public Component {
  public:
@@ -15,9 +15,9 @@ class PetManager : public Component {
 
   void CheckAndSetHavePet();
   bool GetHavePet(int n) const { return n >= 0 && n < maxPetNum && have[n]; }
-  void SetPet(int n, int slot);                           // a pet that can't be set there only empties the slot
+  void SetPet(int n, int slot);   // a pet that can't be set there only empties the slot
   void UnsetPet(int n);
-  int GetNowPossibleSlot() const;                         // with all full, the one that changed last
+  int GetNowPossibleSlot() const;   // with all full, the one that changed last
   bool IsNowSettingPet(int n) const;
   bool IsNowSameNowSetPetNum(PetType type) const { return IsNowSettingPet(static_cast<int>(type)); }
   int GetNowSetPetNum(int slot) const { return nowSetPetNum.at(slot); }   // -1: empty
@@ -51,5 +51,5 @@ class PetManager : public Component {
   std::array<bool, maxPetNum> have{};
   std::array<int, maxSetNum> nowSetPetNum{-1, -1, -1, -1};
   std::array<Ref<Object>, maxSetNum> nowSetPet, petEffect;   // the pet, and its glow on the hero
-  int latestSetPetNum = -1, latestSetPetSlotNum = 3;      // the pet that was removed last
+  int latestSetPetNum = -1, latestSetPetSlotNum = 3;         // the pet that was removed last
 };

@@ -4,13 +4,13 @@
 #include "core/reward_levels.h"
 #include "core/scaling_tables.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
 #include "items/item_info.h"
-#include "platform/random.h"
-#include "platform/storage.h"
-#include "platform/texts.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
+#include "platform/objects/texts.h"
 
 using Item = ItemCode;
 using Quest = QuestManager::Quest;
@@ -26,9 +26,13 @@ Quest* QuestManager::Find(List& list, QuestLevel level) {
 // ---- what is stored of a quest, under keys that end in its level
 static std::string Key(const char* name, int level) { return std::string(name) + "0" + std::to_string(level); }
 static void Store(int slot, const Quest& quest) {
-  const std::pair<const char*, int> values[] = {
-      {"QuestType", static_cast<int>(quest.type)}, {"QuestLevel", quest.level}, {"QuestTower", quest.tower}, {"QuestCurNum", quest.curNum},
-      {"QuestMaxNum", quest.maxNum}, {"QuestReward", static_cast<int>(quest.reward)}, {"QuestTowerDifficult", quest.difficult}};
+  const std::pair<const char*, int> values[] = {{"QuestType", static_cast<int>(quest.type)},
+                                                {"QuestLevel", quest.level},
+                                                {"QuestTower", quest.tower},
+                                                {"QuestCurNum", quest.curNum},
+                                                {"QuestMaxNum", quest.maxNum},
+                                                {"QuestReward", static_cast<int>(quest.reward)},
+                                                {"QuestTowerDifficult", quest.difficult}};
   for (auto& [name, value] : values) Preferences::SetInt(Key(name, slot), value);
 }
 
@@ -52,7 +56,8 @@ void QuestManager::SetInfoWithCloud() {
   questList.clear(), questReadyList.clear();
   for (int slot = 0; slot < maxQuestListNum; ++slot) {
     auto stored = [&](const char* name, int most) { return std::clamp(Preferences::GetInt(Key(name, slot)), 0, most); };
-    Quest quest{static_cast<QuestLevel>(slot), static_cast<QuestType>(stored("QuestType", static_cast<int>(QuestType::killedEliteMonster)))};
+    Quest quest{static_cast<QuestLevel>(slot),
+                static_cast<QuestType>(stored("QuestType", static_cast<int>(QuestType::killedEliteMonster)))};
     if (quest.type == QuestType::none) continue;
     quest.tower = stored("QuestTower", kTowers - 1), quest.difficult = stored("QuestTowerDifficult", StageManager::DifficultLvMax - 1);
     quest.curNum = stored("QuestCurNum", INT32_MAX), quest.maxNum = stored("QuestMaxNum", INT32_MAX);
@@ -77,15 +82,15 @@ void QuestManager::RefreshQuestReadyList(QuestLevel level) {
 QuestType QuestManager::RollType(QuestLevel level) const {
   auto& stages = the<StageManager>();
   if (level != hard) {
-    constexpr std::array types{QuestType::killedMonster, QuestType::killedMonster, QuestType::killedSpMonster,
+    constexpr std::array types{QuestType::killedMonster,   QuestType::killedMonster,   QuestType::killedSpMonster,
                                QuestType::killedSpMonster, QuestType::gettedEvilStone, QuestType::killedEliteMonster};
     QuestType type = types[RandomInt(0, 6)];
     return type == QuestType::gettedEvilStone && offEvilStoneMission ? QuestType::killedEliteMonster : type;
   }
-  bool boss = stages.nowStatusInOtherWorld   ? RandomInt(0, 2) == 0
-              : stages.tower.floor == 1      ? RandomInt(0, 4) == 3
-              : stages.IsTopFloor()          ? RandomInt(0, 3) < 2
-                                             : RandomInt(0, 2) == 0;
+  bool boss = stages.nowStatusInOtherWorld ? RandomInt(0, 2) == 0
+              : stages.tower.floor == 1    ? RandomInt(0, 4) == 3
+              : stages.IsTopFloor()        ? RandomInt(0, 3) < 2
+                                           : RandomInt(0, 2) == 0;
   return boss ? QuestType::killedBoss : QuestType::killedMiddleBoss;
 }
 
@@ -95,7 +100,7 @@ void QuestManager::SetQuestReadyList(QuestLevel level) {
     return std::ranges::any_of(questList, same) || std::ranges::any_of(questReadyList, same);
   };
   Quest offer{level};
-  int tries = 0;                                           // a broken save may hold every type
+  int tries = 0;   // a broken save may hold every type
   do offer.type = RollType(level);
   while (taken(offer.type) && ++tries < 100);
 
@@ -121,7 +126,7 @@ bool QuestManager::SetQuestWithLevel(QuestLevel level) {
   questList.push_back(std::move(*offer));
   std::erase_if(questReadyList, [&](auto& one) { return one.level == level; });
   Tell(QuestChanged{level, QuestChanged::Taken});
-  the<MessagePopupUI>().SetMessagePopup(Say("QuestUI", "GetMission"), 0);
+  Inform("QuestUI/GetMission");
   if (questReadyList.empty() || std::ranges::any_of(questList, &Quest::Done)) SetMark(0);
   return true;
 }
@@ -158,7 +163,7 @@ bool QuestManager::GetRewardCompleteQuest(QuestLevel level) {
   if (!quest || !quest->Done()) return false;
   bool stones = quest->type == QuestType::gettedEvilStone;
   if (stones && GetTotalEvilStoneNum(EvilStone(*quest)) < quest->maxNum) return false;
-  int gold = quest->reward - Item::GoldSet0;               // three codes for gold, three for Vyre
+  int gold = quest->reward - Item::GoldSet0;   // three codes for gold, three for Vyre
   bool money = gold >= 0 && gold < 6;
   if (!money && !GiveItem(*quest)) return false;
   if (stones) PayEvilStones(*quest);
@@ -170,7 +175,7 @@ bool QuestManager::GetRewardCompleteQuest(QuestLevel level) {
   return true;
 }
 
-void QuestManager::PayEvilStones(const Quest& quest) {    // from the bag first
+void QuestManager::PayEvilStones(const Quest& quest) {   // from the bag first
   auto& bag = the<InventoryManager>();
   Item stone = EvilStone(quest);
   int fromBag = std::min(bag.GetItemAmountNum(stone), quest.maxNum);
@@ -180,21 +185,20 @@ void QuestManager::PayEvilStones(const Quest& quest) {    // from the bag first
 
 bool QuestManager::GiveItem(Quest& quest) {
   auto& bag = the<InventoryManager>();
-  auto& toast = the<MessagePopupUI>();
   if (bag.IsFull()) {
-    toast.SetMessagePopup(Say("Inventory", "InventoryIsFull"), 2);
+    Refuse("Inventory/InventoryIsFull");
     return false;
   }
   RollReward(quest);
   bag.GetItem(quest.rewardItemInfo, true);
-  toast.SetMessagePopup(Say("QuestUI", "RewardOk"), 1);
+  Praise("QuestUI/RewardOk");
   return true;
 }
 
 bool QuestManager::GiveUpNowQuest(QuestLevel level) {
   if (!IsQuestExists(level)) return false;
   End(level);
-  the<MessagePopupUI>().SetMessagePopup(Say("QuestUI", "GiveUp"), 0);
+  Inform("QuestUI/GiveUp");
   return true;
 }
 
@@ -206,9 +210,7 @@ void QuestManager::End(QuestLevel level) {
   Tell(QuestChanged{level, QuestChanged::Ended});
 }
 
-void QuestManager::SetMark(int otherwise) {
-  Tell(QuestMark{std::ranges::any_of(questList, &Quest::Done) ? 2 : otherwise});
-}
+void QuestManager::SetMark(int otherwise) { Tell(QuestMark{std::ranges::any_of(questList, &Quest::Done) ? 2 : otherwise}); }
 
 // ---- answers
 int QuestManager::GetQuestStatus(QuestLevel level) {
@@ -240,9 +242,16 @@ int64_t QuestManager::GetGoldNum(QuestLevel level) {
 int QuestManager::GetVyreNum(QuestLevel level) {
   if (level >= hard) return 0;
   auto [tower, difficult] = PlaceOf(GetQuestWithLevel(level));
-  struct Row { float share[2]; int plus[2]; };             // of the tower's number; easy and normal
-  constexpr Row rows[] = {{{1, 2}, {6, 12}}, {{0.50001f, 1}, {19, 38}}, {{0.25001f, 0.50001f}, {27, 51}}, {{0.25001f, 0.50001f}, {31, 58}},
-                          {{0.25001f, 0.50001f}, {35, 65}}, {{0.10001f, 0.20001f}, {39, 72}}};
+  struct Row {   // of the tower's number; easy and normal
+    float share[2];
+    int plus[2];
+  };
+  constexpr Row rows[] = {{{1, 2}, {6, 12}},
+                          {{0.50001f, 1}, {19, 38}},
+                          {{0.25001f, 0.50001f}, {27, 51}},
+                          {{0.25001f, 0.50001f}, {31, 58}},
+                          {{0.25001f, 0.50001f}, {35, 65}},
+                          {{0.10001f, 0.20001f}, {39, 72}}};
   if (difficult >= 6) return level == easy ? difficult + 35 : 2 * difficult + 63;
   return static_cast<int>(static_cast<float>(tower) * rows[difficult].share[level]) + rows[difficult].plus[level];
 }
@@ -267,7 +276,8 @@ std::string QuestManager::GetLevelText(QuestLevel level) {
 
 std::string QuestManager::GetQuestContentsText(const Quest& quest) {
   std::string tower = StageManager::GetTowerName(static_cast<TowerType>(quest.tower), quest.difficult, true);
-  std::string text = Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", IsHere(quest) ? "<color=#9E7BF3>" + tower + "</color>" : InRed(tower));
+  std::string text =
+      Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", IsHere(quest) ? "<color=#9E7BF3>" + tower + "</color>" : InRed(tower));
   return text + "\n( " + std::to_string(quest.curNum) + " / " + std::to_string(quest.maxNum) + " )";
 }
 

@@ -5,15 +5,17 @@
 #include <optional>
 #include <string>
 #include <vector>
-#include "platform/enum_names.h"
-#include "platform/news.h"
-#include "platform/scene.h"
+#include "platform/objects/enum_names.h"
+#include "platform/objects/news.h"
+#include "platform/objects/scene.h"
 
 class ItemInfo;
 enum class ItemCode : int;
 NAMED_ENUM(QuestType, none, killedMonster, killedSpMonster, gettedEvilStone, killedMiddleBoss, killedBoss, killedEliteMonster);
 
-struct QuestMark { int kind; };                            // over the quest giver: 0 none, 1 offers wait, 2 a quest is complete
+struct QuestMark {   // over the quest giver: 0 none, 1 offers wait, 2 a quest is complete
+  int kind;
+};
 
 class QuestManager : public Component {
  public:
@@ -21,41 +23,41 @@ class QuestManager : public Component {
   enum QuestLevel { easy, normal, hard };
   static constexpr int maxQuestListNum = 3;
   struct Quest {
-    QuestLevel level = easy;                              // also its place in the save
+    QuestLevel level = easy;   // also its place in the save
     QuestType type = QuestType::none;
-    int tower = 0, difficult = 0;                         // where it counts
+    int tower = 0, difficult = 0;   // where it counts
     int curNum = 0, maxNum = 0;
     ItemCode reward{};
-    std::shared_ptr<ItemInfo> rewardItemInfo;             // to show; equipment is rolled anew when it is claimed
+    std::shared_ptr<ItemInfo> rewardItemInfo;   // to show; equipment is rolled anew when it is claimed
     bool Done() const { return curNum >= maxNum; }
   };
 
   // ---- asking. What there is none of is none.
   bool IsQuestExists(QuestLevel level) { return GetQuestWithLevel(level); }
-  int GetQuestStatus(QuestLevel level);                   // 0 no quest, 1 on its way, 2 complete
+  int GetQuestStatus(QuestLevel level);   // 0 no quest, 1 on its way, 2 complete
   Quest* GetQuestWithLevel(QuestLevel level) { return Find(questList, level); }
   Quest* GetReadyQuestWithLevel(QuestLevel level) { return Find(questReadyList, level); }
   std::shared_ptr<ItemInfo> GetQuestRewardInfo(QuestLevel level);
   int64_t GetGoldNum(QuestLevel level);
   int GetVyreNum(QuestLevel level);
-  int GetTotalEvilStoneNum(ItemCode stone);               // in the bag and in the warehouse
+  int GetTotalEvilStoneNum(ItemCode stone);   // in the bag and in the warehouse
   std::string GetLevelText(QuestLevel level);
   std::string GetQuestContentsText(const Quest& quest);
   bool GetOffEvilStoneMission() const { return offEvilStoneMission; }
 
   // ---- offers
-  void SetAllQuestReadyList();                            // at each tower floor
+  void SetAllQuestReadyList();   // at each tower floor
   void RefreshQuestReadyList(QuestLevel level);
-  bool SetQuestWithLevel(QuestLevel level);               // takes the offer
-  void ChangeOffEvilStoneMission();                       // whether evil stones are asked for
+  bool SetQuestWithLevel(QuestLevel level);   // takes the offer
+  void ChangeOffEvilStoneMission();           // whether evil stones are asked for
 
   // ---- quests
   void PlusQuestCurNum(int dif, int tower, QuestType type, int p);
   void SetQuestCurNum(int dif, int tower, QuestType type, int setNum);
   bool GetRewardCompleteQuest(QuestLevel level);
   bool GiveUpNowQuest(QuestLevel level);
-  void SetInfoWithCloud();                                // reads the stored quests again
-  void AllQuestSet();                                     // shows them all again
+  void SetInfoWithCloud();   // reads the stored quests again
+  void AllQuestSet();        // shows them all again
 
  protected:
   void Wake() override;
@@ -68,8 +70,8 @@ class QuestManager : public Component {
   void Progressed(Quest& quest);
   void PayEvilStones(const Quest& quest);
   bool GiveItem(Quest& quest);
-  void End(QuestLevel level);                             // claimed or given up
-  void SetMark(int otherwise);                            // over the quest giver: 2 while a quest is complete
+  void End(QuestLevel level);    // claimed or given up
+  void SetMark(int otherwise);   // over the quest giver: 2 while a quest is complete
 
   List questList, questReadyList;
   bool offEvilStoneMission = true;

@@ -1,14 +1,15 @@
 #include "input/floating_joy_stick.h"
 #include "core/directions.h"
 #include "input/keyboard_checker.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
 
 COMPONENT(FloatingJoyStick, FIELDS(handleLimit), OPERATIONS(OnPointerDown, OnDrag, OnPointerUp));
 
 static constexpr const char *kMode = "FixedJoystick", *kPlace = "JoyStickPos";
 
 void FloatingJoyStick::Wake() {
-  illusion = Find("Illusion")->Get<Widget>(), background = Find("Background")->Get<Widget>(), handle = Find("Background/Handle")->Get<Widget>();
+  illusion = Find("Illusion")->Get<Widget>(), background = Find("Background")->Get<Widget>(),
+  handle = Find("Background/Handle")->Get<Widget>();
   for (int i = 0; i < 4; ++i) arrows[i] = Find("Background/Arrow" + std::to_string(i));
 }
 void FloatingJoyStick::Enable() {
@@ -47,7 +48,7 @@ void FloatingJoyStick::OnDrag(vec2 pointer) {
   UpdateArrowByInput();
 }
 
-Routine FloatingJoyStick::FocusRoutine() {                // the base comes after a thumb that leaves it
+Routine FloatingJoyStick::FocusRoutine() {   // the base comes after a thumb that leaves it
   const float reach = Radius() * 1.7f;
   while (glm::length(joyDirection) > reach) {
     float length = glm::length(joyDirection), step = (length - reach + 1) * 0.06f;
@@ -81,7 +82,7 @@ void FloatingJoyStick::ChangeFixedJoystick(int mode) {
   fixedJoystick = std::clamp(mode, 0, 2);
   Preferences::SetInt(kMode, fixedJoystick);
   if (fixedJoystick != Fixed) return SetResetJoyStickBasicPos();
-  latestPos = joyPosition = illusion->position = background->position;         // fixed where it was last
+  latestPos = joyPosition = illusion->position = background->position;   // fixed where it was last
   Preferences::SetPoint(kPlace, latestPos);
 }
 void FloatingJoyStick::SetResetJoyStickBasicPos() {

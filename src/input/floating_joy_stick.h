@@ -1,22 +1,22 @@
 // The joystick on touch screens: half fixed (it comes to the thumb), fixed, or floating (it follows the thumb).
 #pragma once
-#include "platform/found.h"
-#include "platform/widget.h"
+#include "platform/objects/found.h"
+#include "platform/widgets/widget.h"
 
 class FloatingJoyStick : public Component {
  public:
   enum Mode { HalfFixed, Fixed, Floating };
-  float Horizontal() const { return input.x; }            // -1 to 1
+  float Horizontal() const { return input.x; }   // -1 to 1
   float Vertical() const { return input.y; }
   void ChangeFixedJoystick(int mode);
   void SetResetJoyStickBasicPos();
   static vec2 GetPlatformDefaultPos() { return {330, 320}; }
 
-  void OnPointerDown(vec2 pointer);                       // layout units
+  void OnPointerDown(vec2 pointer);   // layout units
   void OnDrag(vec2 pointer);
   void OnPointerUp();
 
-  float handleLimit = 1;                                  // how far the knob travels, in radii
+  float handleLimit = 1;   // how far the knob travels, in radii
 
  private:
   void Wake() override;
@@ -32,5 +32,5 @@ class FloatingJoyStick : public Component {
   std::array<Ref<Object>, 4> arrows;
   vec2 input{0}, joyPosition{0}, latestPos{0}, joyDirection{0};
   int fixedJoystick = Fixed;
-  bool loaded = false;                                    // nothing is stored before what was stored is read
+  bool loaded = false;   // nothing is stored before what was stored is read
 };

@@ -1,15 +1,16 @@
 #include "input/gamepad_manager.h"
 #include <algorithm>
-#include "platform/news.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/news.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(GamepadManager, FIELDS(), OPERATIONS());
 
-static constexpr std::array<const char*, GamepadManager::ActionCount> kKeys{"GamepadButtonAttack", "GamepadButtonSkill1", "GamepadButtonSkill2",
-    "GamepadButtonSkill3", "GamepadButtonPotion1", "GamepadButtonPotion2", "GamepadButtonInteraction", "GamepadButtonChangeEquipment",
-    "GamepadButtonDash", "GamepadButtonQuickShop", "GamepadButtonMenu"};
+static constexpr std::array<const char*, GamepadManager::ActionCount> kKeys{
+    "GamepadButtonAttack",  "GamepadButtonSkill1",    "GamepadButtonSkill2",      "GamepadButtonSkill3",
+    "GamepadButtonPotion1", "GamepadButtonPotion2",   "GamepadButtonInteraction", "GamepadButtonChangeEquipment",
+    "GamepadButtonDash",    "GamepadButtonQuickShop", "GamepadButtonMenu"};
 
 void GamepadManager::Wake() {
   for (size_t i = 0; i < kKeys.size(); ++i) {
@@ -18,7 +19,7 @@ void GamepadManager::Wake() {
     buttonMapping[i] = known ? static_cast<PadButton>(stored) : DefaultMapping[i];
   }
 }
-void GamepadManager::Start() { DetectGamepad(); }          // the HUD is there now: a pad may be plugged in already
+void GamepadManager::Start() { DetectGamepad(); }   // the HUD is there now: a pad may be plugged in already
 void GamepadManager::SaveButtonMapping() const {
   for (size_t i = 0; i < kKeys.size(); ++i) Preferences::SetInt(kKeys[i], static_cast<int>(buttonMapping[i]));
 }
@@ -30,7 +31,7 @@ Routine GamepadManager::DetectGamepad() {
       if (now) currentGamepadType = DetectGamepadType(Pad::Name());
       SwitchTo(now ? InputMode::Gamepad : InputMode::Keyboard);
     }
-    co_await RealSeconds(0.5f);                             // also in a pause
+    co_await RealSeconds(0.5f);   // also in a pause
   }
 }
 GamepadManager::GamepadType GamepadManager::DetectGamepadType(std::string name) {
@@ -56,11 +57,27 @@ void GamepadManager::ResetToDefault() {
 }
 
 std::string GamepadManager::GetButtonName(PadButton button, GamepadType type) {
-  struct Names { const char* of[3]; };                    // Xbox, PlayStation, Switch
-  static constexpr Names names[] = {{{"D-Up", "D-Up", "D-Up"}}, {{"D-Down", "D-Down", "D-Down"}}, {{"D-Left", "D-Left", "D-Left"}}, {{"D-Right", "D-Right", "D-Right"}},
-      {{"Y", "\u25b3", "X"}}, {{"B", "O", "A"}}, {{"A", "X", "B"}}, {{"X", "\u3141", "Y"}}, {{"LS", "L3", "LS"}}, {{"RS", "R3", "RS"}}, {{"LB", "L1", "L"}},
-      {{"RB", "R1", "R"}}, {{"Menu", "Options", "+"}}, {{"View", "Share", "-"}}, {{"LT", "L2", "ZL"}}, {{"RT", "R2", "ZR"}}};
+  struct Names {   // Xbox, PlayStation, Switch
+    const char* of[3];
+  };
+  static constexpr Names names[] = {{{"D-Up", "D-Up", "D-Up"}},
+                                    {{"D-Down", "D-Down", "D-Down"}},
+                                    {{"D-Left", "D-Left", "D-Left"}},
+                                    {{"D-Right", "D-Right", "D-Right"}},
+                                    {{"Y", "\u25b3", "X"}},
+                                    {{"B", "O", "A"}},
+                                    {{"A", "X", "B"}},
+                                    {{"X", "\u3141", "Y"}},
+                                    {{"LS", "L3", "LS"}},
+                                    {{"RS", "R3", "RS"}},
+                                    {{"LB", "L1", "L"}},
+                                    {{"RB", "R1", "R"}},
+                                    {{"Menu", "Options", "+"}},
+                                    {{"View", "Share", "-"}},
+                                    {{"LT", "L2", "ZL"}},
+                                    {{"RT", "R2", "ZR"}}};
   int n = static_cast<int>(button);
   if (n == 32 || n == 33) n -= 18;
-  return n >= 0 && n < 16 && static_cast<int>(button) != 14 && static_cast<int>(button) != 15 ? names[n].of[static_cast<int>(type)] : std::to_string(static_cast<int>(button));
+  return n >= 0 && n < 16 && static_cast<int>(button) != 14 && static_cast<int>(button) != 15 ? names[n].of[static_cast<int>(type)]
+                                                                                              : std::to_string(static_cast<int>(button));
 }

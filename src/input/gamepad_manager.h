@@ -2,9 +2,9 @@
 #pragma once
 #include <array>
 #include <string>
-#include "platform/input.h"
+#include "platform/devices/input.h"
 
-struct DeviceChanged {};                                   // between keys and pad
+struct DeviceChanged {};   // between keys and pad
 
 class GamepadManager : public Component {
  public:
@@ -12,8 +12,10 @@ class GamepadManager : public Component {
   enum class GamepadType { Xbox, PlayStation, Switch };
   enum Action { attack, skill1, skill2, skill3, potion1, potion2, interaction, changeEquipment, dash, quickShop, menu, ActionCount };
   using GamepadButtonMapping = std::array<PadButton, ActionCount>;
-  static constexpr GamepadButtonMapping DefaultMapping{PadButton::South, PadButton::LeftShoulder, PadButton::RightShoulder, PadButton::LeftTrigger,
-      PadButton::DpadLeft, PadButton::DpadRight, PadButton::West, PadButton::RightTrigger, PadButton::East, PadButton::North, PadButton::Start};
+  static constexpr GamepadButtonMapping DefaultMapping{PadButton::South,       PadButton::LeftShoulder, PadButton::RightShoulder,
+                                                       PadButton::LeftTrigger, PadButton::DpadLeft,     PadButton::DpadRight,
+                                                       PadButton::West,        PadButton::RightTrigger, PadButton::East,
+                                                       PadButton::North,       PadButton::Start};
 
   InputMode currentMode = InputMode::Keyboard;
   GamepadType currentGamepadType = GamepadType::Xbox;
@@ -24,7 +26,7 @@ class GamepadManager : public Component {
   bool GetButtonUp(PadButton b) const { return currentGamepad && Pad::Up(b); }
   bool Down(Action a) const { return GetButtonDown(buttonMapping[a]); }
   bool Up(Action a) const { return GetButtonUp(buttonMapping[a]); }
-  void SetButton(Action action, PadButton button);        // who had that button gets this action's
+  void SetButton(Action action, PadButton button);   // who had that button gets this action's
   void ResetToDefault();
   static std::string GetButtonName(PadButton button, GamepadType type);
   std::string LabelOf(Action a) const { return GetButtonName(buttonMapping[a], currentGamepadType); }

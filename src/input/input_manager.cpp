@@ -1,8 +1,8 @@
 #include "input/input_manager.h"
-#include "platform/news.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/news.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(InputManager, FIELDS(), OPERATIONS());
 

@@ -1,7 +1,7 @@
 // The two ways to move by keys, each with the keys for everything else.
 #pragma once
 #include <array>
-#include "platform/input.h"
+#include "platform/devices/input.h"
 
 struct MovementKeysChanged {};
 
@@ -10,8 +10,10 @@ class InputManager : public Component {
   enum MovementScheme { Arrows, WASD };
   // attack, skill1, skill2, skill3, potion1, potion2, conversation, portal, getItem, changeEquipment, dash, quickShop
   using KeyPreset = std::array<Key, 12>;
-  static constexpr KeyPreset ArrowsPreset{Key::Space, Key::Q, Key::W, Key::E, Key::Digit1, Key::Digit2, Key::A, Key::S, Key::Z, Key::C, Key::LeftShift, Key::Digit0};
-  static constexpr KeyPreset WASDPreset{Key::Space, Key::J, Key::K, Key::L, Key::Digit8, Key::Digit9, Key::T, Key::G, Key::X, Key::C, Key::LeftShift, Key::Digit0};
+  static constexpr KeyPreset ArrowsPreset{Key::Space, Key::Q, Key::W, Key::E, Key::Digit1,    Key::Digit2,
+                                          Key::A,     Key::S, Key::Z, Key::C, Key::LeftShift, Key::Digit0};
+  static constexpr KeyPreset WASDPreset{Key::Space, Key::J, Key::K, Key::L, Key::Digit8,    Key::Digit9,
+                                        Key::T,     Key::G, Key::X, Key::C, Key::LeftShift, Key::Digit0};
 
   MovementScheme GetCurrentScheme() const { return currentScheme; }
   void SetMovementScheme(MovementScheme scheme);

@@ -1,6 +1,6 @@
 #include "input/key_prefs.h"
 #include "input/new_input.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
 
 Key KeyPrefs::Canonical(Key key) {
   switch (key) {
@@ -8,7 +8,8 @@ Key KeyPrefs::Canonical(Key key) {
     case Key::RightAlt: return Key::LeftAlt;
     case Key::RightCtrl: return Key::LeftCtrl;
     case Key::NumpadEnter: return Key::Enter;
-    default: return key >= Key::Numpad0 && key <= Key::Numpad9 ? NewInput::Digit(static_cast<int>(key) - static_cast<int>(Key::Numpad0)) : key;
+    default:
+      return key >= Key::Numpad0 && key <= Key::Numpad9 ? NewInput::Digit(static_cast<int>(key) - static_cast<int>(Key::Numpad0)) : key;
   }
 }
 Key KeyPrefs::Load(std::string_view preference, Key standard) {

@@ -1,9 +1,9 @@
 #include "input/keyboard_checker.h"
-#include "platform/device.h"
-#include "platform/input.h"
-#include "platform/news.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/devices/device.h"
+#include "platform/devices/input.h"
+#include "platform/objects/news.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(KeyboardChecker, FIELDS(), OPERATIONS());
 

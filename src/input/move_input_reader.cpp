@@ -1,8 +1,8 @@
 #include "input/move_input_reader.h"
 #include "core/directions.h"
 #include "input/input_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MoveInputReader, FIELDS(), OPERATIONS());
 

@@ -2,15 +2,15 @@
 #pragma once
 #include <array>
 #include <functional>
-#include "platform/component.h"
+#include "platform/objects/component.h"
 
 class MoveInputReader : public Component {
  public:
-  vec2 Direction() const { return _direction; }           // length up to 1
-  std::function<void(vec2)> Move = [](vec2) {};           // called with every new value
+  vec2 Direction() const { return _direction; }   // length up to 1
+  std::function<void(vec2)> Move = [](vec2) {};   // called with every new value
 
  private:
   void Frame() override;
-  std::array<vec2, 3> past{};                             // of W A S D, the arrows, the stick
+  std::array<vec2, 3> past{};   // of W A S D, the arrows, the stick
   vec2 _direction{0};
 };

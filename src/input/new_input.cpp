@@ -8,9 +8,22 @@ Key NewInput::Digit(int n) { return n == 0 ? Key::Digit0 : n >= 1 && n <= 9 ? Pl
 Key NewInput::ToInputSystemKey(int code) {
   if (code >= 97 && code <= 122) return Plus(Key::A, code - 97);
   if (code >= 282 && code <= 293) return Plus(Key::F1, code - 282);
-  constexpr std::array<std::pair<int, Key>, 16> others{{{9, Key::Tab}, {27, Key::Escape}, {32, Key::Space}, {39, Key::Quote}, {44, Key::Comma},
-      {45, Key::Minus}, {46, Key::Period}, {47, Key::Slash}, {59, Key::Semicolon}, {61, Key::Equals}, {92, Key::Backslash}, {96, Key::Backquote},
-      {273, Key::UpArrow}, {274, Key::DownArrow}, {275, Key::RightArrow}, {276, Key::LeftArrow}}};
+  constexpr std::array<std::pair<int, Key>, 16> others{{{9, Key::Tab},
+                                                        {27, Key::Escape},
+                                                        {32, Key::Space},
+                                                        {39, Key::Quote},
+                                                        {44, Key::Comma},
+                                                        {45, Key::Minus},
+                                                        {46, Key::Period},
+                                                        {47, Key::Slash},
+                                                        {59, Key::Semicolon},
+                                                        {61, Key::Equals},
+                                                        {92, Key::Backslash},
+                                                        {96, Key::Backquote},
+                                                        {273, Key::UpArrow},
+                                                        {274, Key::DownArrow},
+                                                        {275, Key::RightArrow},
+                                                        {276, Key::LeftArrow}}};
   for (auto [from, to] : others)
     if (from == code) return to;
   return Key::None;

@@ -1,7 +1,7 @@
 // Keys for the fixed commands of menus, by character codes, where a digit and the same key of the number pad are one; and by key
 // numbers, as bindings are stored, where each key is itself.
 #pragma once
-#include "platform/input.h"
+#include "platform/devices/input.h"
 
 class NewInput {
  public:
@@ -12,7 +12,7 @@ class NewInput {
   static bool KDown(Key key) { return key != Key::None && Keyboard::Down(key); }
   static bool KUp(Key key) { return key != Key::None && Keyboard::Up(key); }
   static bool KDownDigit(int n) { return KDown(Digit(n)); }
-  static Key Digit(int n);                                // None beyond 0 to 9
+  static Key Digit(int n);   // None beyond 0 to 9
   static Key ToInputSystemKey(int code);
 
  private:

@@ -1,8 +1,8 @@
 // What becomes of an item after it was made: upgrades, grade resets, jewels, and records of older versions.
 #include "core/stage_manager.h"
 #include "items/item_info.h"
-#include "platform/random.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 
 // ---- values follow the kind, the grade, the level and the rarity
 void ItemInfo::RecomputeMainStat() {
@@ -14,7 +14,8 @@ void ItemInfo::RecomputeOption(int n) {
   equipmentOptionValues[n] = GetItemOptionNum(itemOptions[n], itemLevel, itemOptionGrades[n], n != FirstRandomOption(), false);
 }
 void ItemInfo::RecomputePlusOptions() {
-  for (int i = 0; i < plusOptionNum; ++i) plusOptionValues[i] = GetItemOptionNum(plusOptions[i], itemLevel, plusOptionGrades[i], true, true);
+  for (int i = 0; i < plusOptionNum; ++i)
+    plusOptionValues[i] = GetItemOptionNum(plusOptions[i], itemLevel, plusOptionGrades[i], true, true);
 }
 void ItemInfo::Recompute() {
   RecomputeMainStat();
@@ -84,7 +85,7 @@ int ItemInfo::ChangePlusOptionOne() {
 int ItemInfo::ChangeBasicOptionOne() {
   if (itemOptionNum < 1 || ThisItemRarity() <= 1 || itemType != ItemType::Equipment) return 0;
   const int n = RandomInt(FirstRandomOption(), itemOptionNum);
-  itemOptions[n] = RollOption(itemOptionNum);              // every option it has counts as an earlier one
+  itemOptions[n] = RollOption(itemOptionNum);   // every option it has counts as an earlier one
   itemOptionGrades[n] = RandomInt(0, gradeTypeNum);
   RecomputeOption(n);
   return n;
@@ -117,7 +118,7 @@ void ItemInfo::ForceSetVersionAbilitys() {
   versionNum = nowVersionNum;
   if (itemType != ItemType::Equipment || !equipmentOptionValues) return;
   RecomputeMainStat();
-  int specials = 0;                                        // an item keeps at most one
+  int specials = 0;   // an item keeps at most one
   for (int i = FirstRandomOption(); i < itemOptionNum; ++i) {
     if (IsSpecialOption(itemOptions[i]) && ++specials > 1) RollInto(i);
     else RecomputeOption(i);

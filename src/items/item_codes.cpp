@@ -20,7 +20,7 @@ static void AddUsables(std::ostream& members) {
   for (int i = 0; i < 50; ++i) members << ",OtherWorldItem" << Digits(i) << "=" << 22500 + i;
 }
 static void AddEquipment(std::ostream& members) {
-  const std::pair<const char*, int> families[] = {{"Sword", 100000}, {"Bow", 110000}, {"Armor", 200000}, {"Head", 210000},
+  const std::pair<const char*, int> families[] = {{"Sword", 100000}, {"Bow", 110000},  {"Armor", 200000},    {"Head", 210000},
                                                   {"Shoes", 220000}, {"Ring", 300000}, {"Necklace", 310000}, {"Earring", 320000}};
   for (auto& [kind, first] : families)
     for (int rarity = 0; rarity < 4; ++rarity)

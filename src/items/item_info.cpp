@@ -27,15 +27,16 @@ int ItemInfo::IsPotionType(Item item) {
   return group == 20000 ? 0 : group == 20100 ? 1 : group == 21000 ? 2 : 3;
 }
 bool ItemInfo::IsAttribute(ItemOption op) {
-  return op == ItemOption::DontFrozen || op == ItemOption::RedCounterAttack || op == ItemOption::FireArmor || op == ItemOption::Resurrection ||
-         (op >= ItemOption::OverCritical && op < ItemOption::End);
+  return op == ItemOption::DontFrozen || op == ItemOption::RedCounterAttack || op == ItemOption::FireArmor ||
+         op == ItemOption::Resurrection || (op >= ItemOption::OverCritical && op < ItemOption::End);
 }
 
 // Evil stones of one tower share a picture, so do the tokens of one world.
 static Item PictureOf(Item item) {
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return Item::EvilStone00 + (item - Item::EvilStone00) % 13;
   if (item >= Item::OtherWorldItem && item <= Item::OtherWorldItem9) return Item::OtherWorldItem;
-  if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50) return Item::OtherWorldItem00 + (item - Item::OtherWorldItem00) / 10 * 10;
+  if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50)
+    return Item::OtherWorldItem00 + (item - Item::OtherWorldItem00) / 10 * 10;
   return item;
 }
 static std::string PathOf(Item item, ItemType type, EquipmentType slot) {
@@ -52,9 +53,7 @@ ItemOption ItemInfo::GetItemOption(int n) const {
   if (n < 0) return ItemOption::End;
   return n < itemOptionNum ? itemOptions[n] : GetPlusOption(n - itemOptionNum);
 }
-int ItemInfo::FirstRandomOption() const {
-  return equipType == EquipmentType::Weapon ? 2 : equipType <= EquipmentType::Shoes ? 1 : 0;
-}
+int ItemInfo::FirstRandomOption() const { return equipType == EquipmentType::Weapon ? 2 : equipType <= EquipmentType::Shoes ? 1 : 0; }
 ItemOption ItemInfo::GetItemMainOption() const {
   if (itemType != ItemType::Equipment || FirstRandomOption() >= itemOptionNum) return ItemOption::End;
   return itemOptions[FirstRandomOption()];
@@ -133,7 +132,7 @@ bool ItemInfo::CheckLegendOptionLockNoploblem() {
 }
 
 // ---- stacks
-static int StackOf(const ItemInfo& item, int count) {      // the place of that count
+static int StackOf(const ItemInfo& item, int count) {   // the place of that count
   for (int i = 0; i < item.itemOptionNum && item.itemType != ItemType::Equipment; ++i)
     if (item.itemOptions[i] == ItemOption::Number && item.itemOptionValues[i] == count) return i;
   return -1;

@@ -5,21 +5,21 @@
 //
 // Containers, drops and screens hold the same item by its pointer; none is nullptr.
 #pragma once
+#include <glm/vec4.hpp>
 #include <memory>
 #include <string>
-#include <glm/vec4.hpp>
 #include "core/change_long_to_short_string.h"
 #include "items/item_codes.h"
 #include "items/shared_array.h"
-#include "platform/json.h"
+#include "platform/objects/json.h"
 
 class ItemInfo;
 using ItemPtr = std::shared_ptr<ItemInfo>;
-using ItemInfoSave = ItemInfo;                             // the cloud keeps the same fields
+using ItemInfoSave = ItemInfo;   // the cloud keeps the same fields
 
 class ItemInfo {
  public:
-  static constexpr int hpRecovery[] = {50, 140, 360, 850, 1800, 4000, 9000, 20000, 50000};     // by potion
+  static constexpr int hpRecovery[] = {50, 140, 360, 850, 1800, 4000, 9000, 20000, 50000};   // by potion
   static constexpr int mpRecovery[] = {30, 70, 160, 360, 800, 2000, 4500, 10000, 25000};
   using Item = ItemCode;
   using ItemType = ::ItemType;
@@ -34,14 +34,14 @@ class ItemInfo {
   Item item = Item::None;
   ItemType itemType = ItemType::Unknown;
   EquipmentType equipType = EquipmentType::None;
-  int itemLevel = 0;                                       // the shown level + the effective rarity
+  int itemLevel = 0;   // the shown level + the effective rarity
   int itemOptionNum = 0;
   SharedArray<ItemOption> itemOptions;
-  SharedArray<int> itemOptionValues;                       // a weapon's skill, or a stack's count
+  SharedArray<int> itemOptionValues;   // a weapon's skill, or a stack's count
   SharedArray<int64_t> equipmentOptionValues;
-  SharedArray<int> itemOptionGrades;                       // 0 to 5
-  int costType = 0;                                        // 0 gold, 1 Vyre, -1 can't be sold
-  int64_t costGold = 0;                                    // for one piece
+  SharedArray<int> itemOptionGrades;   // 0 to 5
+  int costType = 0;                    // 0 gold, 1 Vyre, -1 can't be sold
+  int64_t costGold = 0;                // for one piece
   int costVyre = 0;
   bool isLock = false;
   int versionNum = 0;
@@ -50,26 +50,28 @@ class ItemInfo {
   SharedArray<ItemOption> plusOptions;
   SharedArray<int64_t> plusOptionValues;
   SharedArray<int> plusOptionGrades;
-  int rarityUp = 0;                                        // 1 once a unique item was raised to a legend
+  int rarityUp = 0;   // 1 once a unique item was raised to a legend
 
   // ---- by code
   static ItemType GetItemType(Item);
   static EquipmentType GetItemEquipmentType(Item);
-  static int ItemRarity(Item);                             // 0 normal, 1 rare, 2 unique, 3 legend
-  static int IsPotionType(Item);                           // 0 health, 1 mana, 2 elixir, 3 another usable item, 4 none
-  static std::string GetItemPath(Item);                    // its picture below "Images/"
-  static std::string GetFixedBaseWeaponSkillName(Item);    // the skill every bow of that code has
-  static std::string GetWeaponSkillName(Item);             // the same for the player
-  static bool IsSpecialOption(ItemOption op) { return static_cast<int>(op) >= specialOptionStart && static_cast<int>(op) <= specialOptionEnd; }
-  static bool IsAttribute(ItemOption);                     // a special option that is there or not: its value is 1
+  static int ItemRarity(Item);                            // 0 normal, 1 rare, 2 unique, 3 legend
+  static int IsPotionType(Item);                          // 0 health, 1 mana, 2 elixir, 3 another usable item, 4 none
+  static std::string GetItemPath(Item);                   // its picture below "Images/"
+  static std::string GetFixedBaseWeaponSkillName(Item);   // the skill every bow of that code has
+  static std::string GetWeaponSkillName(Item);            // the same for the player
+  static bool IsSpecialOption(ItemOption op) {
+    return static_cast<int>(op) >= specialOptionStart && static_cast<int>(op) <= specialOptionEnd;
+  }
+  static bool IsAttribute(ItemOption);   // a special option that is there or not: its value is 1
 
   // ---- making one
   static ItemPtr New(int itemLv, Item, int num);
-  void SettingItem(int itemLv, Item, int num);             // itemLv: the shown level of equipment; num: the count of a stack
+  void SettingItem(int itemLv, Item, int num);   // itemLv: the shown level of equipment; num: the count of a stack
   void SettingBasicNormalBow() { SettingBasicWeapon(Item::Bow0000); }
   void SettingBasicNormalSword() { SettingBasicWeapon(Item::Sword0000); }
   ItemPtr ItemInfoClone() const { return std::make_shared<ItemInfo>(*this); }
-  void ItemGetOkInitSetting();                             // taken: whoever still holds it sees no item
+  void ItemGetOkInitSetting();   // taken: whoever still holds it sees no item
 
   // ---- asking
   bool ItemSetOk() const { return item != Item::None; }
@@ -82,67 +84,67 @@ class ItemInfo {
   int GetOptionNum() const { return itemOptionNum; }
   int GetItemHaveOptionNum() const { return itemOptionNum; }
   int GetPlusHaveOptionNum() const { return plusOptionNum; }
-  ItemOption GetItemMainOption() const;                    // End: none
-  ItemOption GetItemOption(int n) const;                   // base options, then plus options; End past them
+  ItemOption GetItemMainOption() const;    // End: none
+  ItemOption GetItemOption(int n) const;   // base options, then plus options; End past them
   ItemOption GetPlusOption(int n) const;
   int64_t GetItemOptionValue(int n) const;
-  int64_t GetItemOptionValue(ItemOption) const;            // of the first such option; Number: the stack's count
-  int64_t GetAmountItemOptionValue(ItemOption) const;      // of all, plus options too
+  int64_t GetItemOptionValue(ItemOption) const;         // of the first such option; Number: the stack's count
+  int64_t GetAmountItemOptionValue(ItemOption) const;   // of all, plus options too
   int64_t GetPlusOptionValue(int n) const;
   int64_t GetPlusOptionValue(ItemOption) const;
-  Vector2Long GetOptionMinAndMax(int n) const;             // what the option can be at the lowest and the highest grade
-  bool FirstOptionCheck(int n) const;                      // none before it is of its kind
-  int CheckSpecialOption() const;                          // where the first special option is; -1: there is none
+  Vector2Long GetOptionMinAndMax(int n) const;   // what the option can be at the lowest and the highest grade
+  bool FirstOptionCheck(int n) const;            // none before it is of its kind
+  int CheckSpecialOption() const;                // where the first special option is; -1: there is none
   std::string GetSkillName() const;
   int GetGrade(int n) const;
-  int GetBaseOptionGrade() const;                          // of the main stat
+  int GetBaseOptionGrade() const;   // of the main stat
 
   bool GetLock() const { return isLock; }
   void SetLock(bool lock) { isLock = lock; }
   bool GetGradeLock(int n);
   void SetGradeLock(int n, bool);
-  int GetChangeableOptionGrade();                          // how many options a grade reset changes
-  int GetImpossibleOptionGrade();                          // and how many are locked against it
-  bool CheckLegendOptionLockNoploblem();                   // a grade reset can lose no legend grade
+  int GetChangeableOptionGrade();          // how many options a grade reset changes
+  int GetImpossibleOptionGrade();          // and how many are locked against it
+  bool CheckLegendOptionLockNoploblem();   // a grade reset can lose no legend grade
 
   // ---- stacks; nowNum is the count the caller saw
   void PlusItemNumber(int nowNum, int getNum);
   bool UseItemNumber(int nowNum, int useNum);
 
   // ---- changes
-  int HighestUpgrade() const;                              // some levels ahead of the best floor that was cleared; from 200 on it takes stones instead
-  bool UpgradeThisItem(int lv);                            // lv: the shown level the caller saw
-  ItemPtr GetUpgradeThisItemInfo() const;                  // how it would be, only to show
+  int HighestUpgrade() const;               // some levels ahead of the best floor that was cleared; from 200 on it takes stones instead
+  bool UpgradeThisItem(int lv);             // lv: the shown level the caller saw
+  ItemPtr GetUpgradeThisItemInfo() const;   // how it would be, only to show
   bool ChangeGradeAndOptions();
   bool PlusOptionPossible() const { return plusOptionNum < maxPlusOptionNum; }
-  int SetPlusOptionOne();                                  // these three return the changed option's place, 0: refused
+  int SetPlusOptionOne();   // these three return the changed option's place, 0: refused
   int ChangePlusOptionOne();
   int ChangeBasicOptionOne();
   int UpgradeItemRarity(int nowRarity, int opNum, int plusNum);   // the new number of options, -1: refused
 
   // ---- texts and prices
-  std::string GetItemName() const;                         // in the colour of its rarity
+  std::string GetItemName() const;   // in the colour of its rarity
   std::string GetItemInfoContents() const;
   std::string GetItemTypeName() const;
   static std::string GetItemOptionName(ItemOption);
   static std::string GetItemOptionValueString(int64_t value, ItemOption);
   std::string GetPlusOptionValueString(int n) const;
-  std::string GetGradeString(int n) const;                 // of option n
-  static std::string GetGradeStr(int grade);               // of slime jellies
+  std::string GetGradeString(int n) const;     // of option n
+  static std::string GetGradeStr(int grade);   // of slime jellies
   glm::vec4 GetGradeColor(int n) const;
   int GetCostType() const { return costType; }
   double SaleShare() const { return GetItemLevel() * -0.00005 + 0.10005; }   // of its price: what it sells for
-  int64_t GetCostGold(int n) const { return costGold * Pieces(n); }   // n < 1: the whole stack
+  int64_t GetCostGold(int n) const { return costGold * Pieces(n); }          // n < 1: the whole stack
   int64_t GetCostVyre(int n) const { return int64_t{costVyre} * Pieces(n); }
   void ForceSetCost();
 
   // ---- saves
   Json ToJson() const;
-  static ItemPtr FromJson(const Json&);                    // checked and brought to this version; none for an empty record
+  static ItemPtr FromJson(const Json&);   // checked and brought to this version; none for an empty record
   ItemInfoSave GetThisItemInfoSave() const { return *this; }
   void SetThisItemInfoSave(const ItemInfoSave& saved) { *this = saved; }
-  void ForceSetAbilitys();                                 // records from before option values had 64 bits
-  void ForceSetVersionAbilitys();                          // records of older versions
+  void ForceSetAbilitys();          // records from before option values had 64 bits
+  void ForceSetVersionAbilitys();   // records of older versions
 
   // ---- what an option is worth and which kinds turn up
   static int64_t GetItemOptionNumWeaponAttack(int itemLv, int rarity, int grade);
@@ -150,19 +152,19 @@ class ItemInfo {
   static int64_t GetItemOptionNumHeadAndShoesDefence(int itemLv, int rarity, int grade);
   int64_t GetItemOptionNum(ItemOption, int lv, int grade, bool subOption, bool plusOption) const;   // lv: the stored level
 
-  static double TowerFactor(int level);                    // how wealth grows with the towers
+  static double TowerFactor(int level);                                 // how wealth grows with the towers
   bool HasBefore(int position, ItemOption from, ItemOption to) const;   // an earlier option of these kinds
 
  private:
   void SettingEquipment(int itemLv);
   void SettingBasicWeapon(Item);
-  static int FixedSkill(Item);                             // 0: none
-  int FirstRandomOption() const;                           // the main option's place
+  static int FixedSkill(Item);     // 0: none
+  int FirstRandomOption() const;   // the main option's place
   int OptionCount(int rarity, int now) const;
   ItemOption RollOption(int position) const;
   void RollInto(int position);
-  int64_t MainStat(int grade) const;                       // Attack or Defence at its level and rarity
-  void Recompute();                                        // all values, for its kinds, grades, level and rarity
+  int64_t MainStat(int grade) const;   // Attack or Defence at its level and rarity
+  void Recompute();                    // all values, for its kinds, grades, level and rarity
   void RecomputeMainStat();
   void RecomputeOption(int n);
   void RecomputePlusOptions();

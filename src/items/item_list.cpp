@@ -1,5 +1,5 @@
 #include "items/item_list.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
 
 int ItemList::IndexOf(const ItemPtr& item) const {
   auto found = std::find(entries.begin(), entries.end(), item);
@@ -10,7 +10,7 @@ int ItemList::Amount(ItemCode code) const {
   for (auto& e : entries) sum += e->item == code ? std::max(1, Pieces(*e)) : 0;
   return sum;
 }
-static int Free(const ItemInfo& item) {                    // of a stack that is neither empty nor full
+static int Free(const ItemInfo& item) {   // of a stack that is neither empty nor full
   const int count = ItemList::Pieces(item);
   return item.itemType != ItemType::Equipment && count > 0 ? ItemList::maxItemNum - count : 0;
 }

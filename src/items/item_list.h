@@ -1,4 +1,5 @@
-// The entries of the bag or of a warehouse tab, in the order of the screen. Equipment takes an entry each; everything else stands in stacks.
+// The entries of the bag or of a warehouse tab, in the order of the screen. Equipment takes an entry each; everything else stands in
+// stacks.
 #pragma once
 #include <string>
 #include <vector>
@@ -6,22 +7,22 @@
 
 class ItemList {
  public:
-  static constexpr int maxItemNum = 9999;                  // the largest stack
+  static constexpr int maxItemNum = 9999;   // the largest stack
   std::vector<ItemPtr> entries;
 
   int Count() const { return static_cast<int>(entries.size()); }
   ItemPtr At(int n) const { return n >= 0 && n < Count() ? entries[n] : nullptr; }
-  int IndexOf(const ItemPtr& item) const;                  // of that very item; -1
+  int IndexOf(const ItemPtr& item) const;   // of that very item; -1
   static int Pieces(const ItemInfo& item) { return static_cast<int>(item.GetItemOptionValue(ItemOption::Number)); }
-  int Amount(ItemCode) const;                              // an entry of less than two counts as one
-  int Room(ItemCode) const;                                // what stacks that are not full can take
+  int Amount(ItemCode) const;   // an entry of less than two counts as one
+  int Room(ItemCode) const;     // what stacks that are not full can take
 
-  std::vector<int> AddStack(ItemCode, int count);          // fills stacks, then opens new ones: the places that changed
-  int Take(ItemCode, int count);                           // from the first stacks on; what it could not give
+  std::vector<int> AddStack(ItemCode, int count);   // fills stacks, then opens new ones: the places that changed
+  int Take(ItemCode, int count);                    // from the first stacks on; what it could not give
 
   Json ToJson() const;
-  bool Read(const Json& list);                             // false: something in it was no item, and is left out
-  bool Load(const std::string& file, const char* key);     // false: the same; the file is kept aside, and has to be saved anew
+  bool Read(const Json& list);                           // false: something in it was no item, and is left out
+  bool Load(const std::string& file, const char* key);   // false: the same; the file is kept aside, and has to be saved anew
 };
 
 // One file that holds one record. What can't be read is set aside, and the player is told.

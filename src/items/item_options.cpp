@@ -1,16 +1,19 @@
 // Which options an item gets when it is made, and what an option is worth. All sums are doubles, cut off at the end.
 #include "core/scaling_tables.h"
 #include "core/stage_tables.h"
-#include "items/skill_names.h"
 #include "items/item_info.h"
-#include "platform/random.h"
+#include "items/skill_names.h"
+#include "platform/objects/random.h"
 
 using Item = ItemInfo::Item;
 using Op = ItemOption;
 static constexpr double kGradeShare[] = {0.9, 0.925, 0.95, 0.975, 1};
 
 // value x (1 + rate x what the level is above `from`), for each row
-struct ValueGrowth { int from; double rate; };
+struct ValueGrowth {
+  int from;
+  double rate;
+};
 static double Grown(double value, int level, std::initializer_list<ValueGrowth> rows) {
   for (auto& row : rows)
     if (level > row.from) value *= 1 + row.rate * (level - row.from);
@@ -35,7 +38,8 @@ int64_t ItemInfo::GetItemOptionNumWeaponAttack(int lv, int rarity, int grade) {
   return static_cast<int64_t>(Graded(value, grade, 1.06) + 1);
 }
 static double Defence(double base, int lv, double rise, int grade, const std::array<double, 6>& divisors, int rarity) {
-  const double value = Grown(base * ItemInfo::TowerFactor(lv) * (1 + rise * lv), lv, {{100, 0.013}, {150, 0.021}, {200, 0.033}, {250, 0.003}});
+  const double value =
+      Grown(base * ItemInfo::TowerFactor(lv) * (1 + rise * lv), lv, {{100, 0.013}, {150, 0.021}, {200, 0.033}, {250, 0.003}});
   return Graded(value / divisors[rarity >= 0 && rarity <= 5 ? rarity : 4], grade, 1.08);
 }
 int64_t ItemInfo::GetItemOptionNumArmorDefence(int lv, int rarity, int grade) {
@@ -60,30 +64,42 @@ static double BaseValue(Op op, int lv) {
   switch (op) {
     case Op::Attack:
       return Grown(lv * 0.5 * (0.05 * lv + 1) * (1 + 0.0175 * lv) * (1 + 0.005 * lv), lv,
-                   {{50, 0.07}, {100, 0.07}, {150, 0.06}, {200, 0.04}, {250, 0.016}, {300, 0.008}}) + 1;
+                   {{50, 0.07}, {100, 0.07}, {150, 0.06}, {200, 0.04}, {250, 0.016}, {300, 0.008}}) +
+             1;
     case Op::Defence:
       return Grown(lv * 0.4 * (0.04 * lv + 1) * (1 + 0.015 * lv) * (1 + 0.003 * lv), lv,
-                   {{50, 0.06}, {100, 0.06}, {150, 0.045}, {200, 0.04}, {250, 0.015}, {300, 0.0075}}) + 1;
-    case Op::HP: case Op::MP: {
+                   {{50, 0.06}, {100, 0.06}, {150, 0.045}, {200, 0.04}, {250, 0.015}, {300, 0.0075}}) +
+             1;
+    case Op::HP:
+    case Op::MP: {
       const bool health = op == Op::HP;
-      return Grown(lv * (health ? 0.5 : 0.25) * (1 + 0.008 * lv) * (1 + 0.004 * lv), lv, {{100, 0.006}, {200, 0.009}, {300, 0.01}, {400, 0.01}}) +
+      return Grown(lv * (health ? 0.5 : 0.25) * (1 + 0.008 * lv) * (1 + 0.004 * lv), lv,
+                   {{100, 0.006}, {200, 0.009}, {300, 0.01}, {400, 0.01}}) +
              (health ? 3 : 2.5);
     }
     case Op::Evasion: return std::min(1 + 0.0125f * lv, 4.0f);
     case Op::Critical: return capped(0.05, 1.5, 10);
     case Op::SkillDelay: return capped(0.02, 2, 7);
-    case Op::HpSteal: case Op::MpSteal: return capped(0.035, 1, 8);
+    case Op::HpSteal:
+    case Op::MpSteal: return capped(0.035, 1, 8);
     case Op::HpRecovery: return Grown(capped(1.5, 5, 5000), lv, {{100, 0.01}});
     case Op::MpRecovery: return Grown(capped(1, 3, 4000), lv, {{100, 0.01}});
     case Op::AttackSpeed: return capped(0.03, 2, 7);
     case Op::MoveSpeed: return capped(0.05, 3.5, 11);
-    case Op::ExpUp: case Op::GoldUp: return capped(0.07, 4, 60);
+    case Op::ExpUp:
+    case Op::GoldUp: return capped(0.07, 4, 60);
     case Op::NormalAttack: return capped(0.06, 5, 60);
     case Op::SkillAtacck: return capped(0.04, 3, 35);
     case Op::DecreaseMP: return capped(0.01, 3, 8);
-    case Op::FireSp: case Op::LightningSp: case Op::IceSp: case Op::NormalSp: return capped(0.05, 5, 40);
+    case Op::FireSp:
+    case Op::LightningSp:
+    case Op::IceSp:
+    case Op::NormalSp: return capped(0.05, 5, 40);
     case Op::DecreaseDamage: return capped(0.01, 4, 10);
-    case Op::DontFrozen: case Op::RedCounterAttack: case Op::FireArmor: case Op::Resurrection: return 1;
+    case Op::DontFrozen:
+    case Op::RedCounterAttack:
+    case Op::FireArmor:
+    case Op::Resurrection: return 1;
     default: return IsSkillLevel(op) ? capped(0.008, 1, 7) : -1;
   }
 }
@@ -108,7 +124,10 @@ ChangeLongToShortString::Vector2Long ItemInfo::GetOptionMinAndMax(int n) const {
 }
 
 // ---- which kind of option turns up: the first band that ends above the draw. FireSp stands for any of the four elements.
-struct OptionBand { float below; Op option; };
+struct OptionBand {
+  float below;
+  Op option;
+};
 static Op Element() { return static_cast<Op>(static_cast<int>(Op::FireSp) + RandomInt(0, 4)); }
 static Op SkillLevel() { return static_cast<Op>(static_cast<int>(Op::FireSkUp) + RandomInt(0, 5)); }
 static Op Common() { return static_cast<Op>(RandomInt(2, 20)); }
@@ -127,35 +146,86 @@ bool ItemInfo::HasBefore(int position, ItemOption from, ItemOption to) const {
 
 static Op WeaponOption(const ItemInfo& item, int n, float draw) {
   if (draw < 98 || draw >= 100)
-    return Pick(draw, {{10, Op::HP}, {20, Op::MP}, {30, Op::Critical}, {40, Op::ExpUp}, {50, Op::GoldUp}, {60, Op::HpSteal}, {70, Op::MpSteal},
-                       {80, Op::AttackSpeed}, {90, Op::NormalAttack}, {94, Op::DecreaseMP}, {98, Op::FireSp}, {101, Op::NormalAttack}});
+    return Pick(draw, {{10, Op::HP},
+                       {20, Op::MP},
+                       {30, Op::Critical},
+                       {40, Op::ExpUp},
+                       {50, Op::GoldUp},
+                       {60, Op::HpSteal},
+                       {70, Op::MpSteal},
+                       {80, Op::AttackSpeed},
+                       {90, Op::NormalAttack},
+                       {94, Op::DecreaseMP},
+                       {98, Op::FireSp},
+                       {101, Op::NormalAttack}});
   if (!item.HasBefore(n, Op::FireSkUp, Op::AllSkUp)) return SkillLevel();
-  return Pick(Percent(), {{10, Op::HP}, {20, Op::MP}, {35, Op::Critical}, {50, Op::FireSp}, {65, Op::AttackSpeed}, {70, Op::NormalAttack},
-                          {85, Op::ExpUp}, {101, Op::GoldUp}});
+  return Pick(Percent(), {{10, Op::HP},
+                          {20, Op::MP},
+                          {35, Op::Critical},
+                          {50, Op::FireSp},
+                          {65, Op::AttackSpeed},
+                          {70, Op::NormalAttack},
+                          {85, Op::ExpUp},
+                          {101, Op::GoldUp}});
 }
 static Op ArmorOption(const ItemInfo& item, int n, float draw) {
   if (draw < 98 || draw >= 100)
-    return Pick(draw, {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {65, Op::ExpUp}, {75, Op::GoldUp}, {83, Op::MoveSpeed},
-                       {98, Op::Defence}, {101, Op::MpRecovery}});
+    return Pick(draw, {{15, Op::HP},
+                       {30, Op::MP},
+                       {40, Op::HpRecovery},
+                       {50, Op::MpRecovery},
+                       {65, Op::ExpUp},
+                       {75, Op::GoldUp},
+                       {83, Op::MoveSpeed},
+                       {98, Op::Defence},
+                       {101, Op::MpRecovery}});
   const float second = Percent();
   if (item.HasBefore(n, Op::DontFrozen, Op::Resurrection))
-    return Pick(second, {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {60, Op::Defence}, {75, Op::ExpUp}, {90, Op::GoldUp},
+    return Pick(second, {{15, Op::HP},
+                         {30, Op::MP},
+                         {40, Op::HpRecovery},
+                         {50, Op::MpRecovery},
+                         {60, Op::Defence},
+                         {75, Op::ExpUp},
+                         {90, Op::GoldUp},
                          {101, Op::MoveSpeed}});
-  return Pick(second, {{25, Op::RedCounterAttack}, {50, Op::FireArmor}, {60, Op::Resurrection}, {75, Op::DecreaseDamage}, {101, Op::DontFrozen}});
+  return Pick(second,
+              {{25, Op::RedCounterAttack}, {50, Op::FireArmor}, {60, Op::Resurrection}, {75, Op::DecreaseDamage}, {101, Op::DontFrozen}});
 }
 static Op HeadOption(const ItemInfo& item, int n, float draw) {
   if (draw < 99 || draw >= 100)
-    return Pick(draw, {{12.5f, Op::HP}, {25, Op::MP}, {35, Op::HpRecovery}, {45, Op::MpRecovery}, {55, Op::MoveSpeed}, {70, Op::ExpUp}, {85, Op::GoldUp},
-                       {87.5f, Op::DecreaseMP}, {90, Op::SkillDelay}, {92.5f, Op::NormalAttack}, {99, Op::FireSp}, {101, Op::MpRecovery}});
+    return Pick(draw, {{12.5f, Op::HP},
+                       {25, Op::MP},
+                       {35, Op::HpRecovery},
+                       {45, Op::MpRecovery},
+                       {55, Op::MoveSpeed},
+                       {70, Op::ExpUp},
+                       {85, Op::GoldUp},
+                       {87.5f, Op::DecreaseMP},
+                       {90, Op::SkillDelay},
+                       {92.5f, Op::NormalAttack},
+                       {99, Op::FireSp},
+                       {101, Op::MpRecovery}});
   if (!item.HasBefore(n, Op::FireSkUp, Op::DontFrozen)) return RandomInt(0, 100) < 50 ? Op::DontFrozen : SkillLevel();
-  return Pick(Percent(), {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {65, Op::ExpUp}, {80, Op::GoldUp}, {90, Op::FireSp},
-                          {95, Op::DecreaseMP}, {101, Op::SkillDelay}});
+  return Pick(Percent(), {{15, Op::HP},
+                          {30, Op::MP},
+                          {40, Op::HpRecovery},
+                          {50, Op::MpRecovery},
+                          {65, Op::ExpUp},
+                          {80, Op::GoldUp},
+                          {90, Op::FireSp},
+                          {95, Op::DecreaseMP},
+                          {101, Op::SkillDelay}});
 }
 static Op ShoesOption(const ItemInfo& item, int n, float draw) {
   if (draw < 99 || draw >= 100)
-    return Pick(draw, {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {65, Op::ExpUp}, {75, Op::GoldUp}, {101, Op::MoveSpeed}});
+    return Pick(
+        draw,
+        {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {65, Op::ExpUp}, {75, Op::GoldUp}, {101, Op::MoveSpeed}});
   if (!item.HasBefore(n, Op::DontFrozen, Op::DontFrozen)) return Op::DontFrozen;
-  return Pick(Percent(), {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {60, Op::ExpUp}, {70, Op::GoldUp}, {101, Op::MoveSpeed}});
+  return Pick(
+      Percent(),
+      {{15, Op::HP}, {30, Op::MP}, {40, Op::HpRecovery}, {50, Op::MpRecovery}, {60, Op::ExpUp}, {70, Op::GoldUp}, {101, Op::MoveSpeed}});
 }
 
 static Op RareJewelOption(const ItemInfo& item, int n, int commonShare) {
@@ -191,10 +261,15 @@ ItemOption ItemInfo::RollOption(int position) const {
 }
 
 // ---- the skills of bows
-struct FixedSkills { int first; std::vector<int> skills; };
+struct FixedSkills {
+  int first;
+  std::vector<int> skills;
+};
 static const FixedSkills fixedSkills[] = {
-  {112000, {6, 8, 10, 12, 16, 18, 14, 22, 20, 28, 24, 25, 30}}, {113000, {7, 9, 11, 13, 17, 19, 15, 23, 21, 29, 26, 27, 31}},
-  {113400, {37}}, {113500, {32, 33, 34, 35, 36}},
+    {112000, {6, 8, 10, 12, 16, 18, 14, 22, 20, 28, 24, 25, 30}},
+    {113000, {7, 9, 11, 13, 17, 19, 15, 23, 21, 29, 26, 27, 31}},
+    {113400, {37}},
+    {113500, {32, 33, 34, 35, 36}},
 };
 int ItemInfo::FixedSkill(Item item) {
   for (auto& row : fixedSkills) {
@@ -262,7 +337,9 @@ void ItemInfo::SettingEquipment(int itemLv) {
     const bool rolls = ItemRarity(item) < 2 && item >= Item::Bow0000 && static_cast<int>(item) % 10000 % 1000 < 13;
     const int fixed = FixedSkill(item);
     itemOptions[0] = Op::Skill;
-    itemOptionValues = {rolls ? RollBowSkill(ItemRarity(item), static_cast<int>(item) % 1000) : fixed ? fixed : static_cast<int>(SkillName::GreenBigShot)};
+    itemOptionValues = {rolls   ? RollBowSkill(ItemRarity(item), static_cast<int>(item) % 1000)
+                        : fixed ? fixed
+                                : static_cast<int>(SkillName::GreenBigShot)};
     itemOptionGrades[0] = rolls ? 2 : 0;
   }
   if (const int stat = FirstRandomOption() - 1; stat >= 0) {

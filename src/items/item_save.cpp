@@ -7,11 +7,26 @@ template <class T> static Json ListOf(const SharedArray<T>& array) {
   return list;
 }
 Json ItemInfo::ToJson() const {
-  return {{"item", item}, {"itemType", itemType}, {"equipType", equipType}, {"itemLevel", itemLevel}, {"itemOptionNum", itemOptionNum},
-          {"itemOptions", ListOf(itemOptions)}, {"itemOptionValues", ListOf(itemOptionValues)}, {"equipmentOptionValues", ListOf(equipmentOptionValues)},
-          {"itemOptionGrades", ListOf(itemOptionGrades)}, {"costType", costType}, {"costGold", costGold}, {"costVyre", costVyre}, {"isLock", isLock},
-          {"versionNum", versionNum}, {"gradeLocks", ListOf(gradeLocks)}, {"plusOptionNum", plusOptionNum}, {"plusOptions", ListOf(plusOptions)},
-          {"plusOptionValues", ListOf(plusOptionValues)}, {"plusOptionGrades", ListOf(plusOptionGrades)}, {"rarityUp", rarityUp}};
+  return {{"item", item},
+          {"itemType", itemType},
+          {"equipType", equipType},
+          {"itemLevel", itemLevel},
+          {"itemOptionNum", itemOptionNum},
+          {"itemOptions", ListOf(itemOptions)},
+          {"itemOptionValues", ListOf(itemOptionValues)},
+          {"equipmentOptionValues", ListOf(equipmentOptionValues)},
+          {"itemOptionGrades", ListOf(itemOptionGrades)},
+          {"costType", costType},
+          {"costGold", costGold},
+          {"costVyre", costVyre},
+          {"isLock", isLock},
+          {"versionNum", versionNum},
+          {"gradeLocks", ListOf(gradeLocks)},
+          {"plusOptionNum", plusOptionNum},
+          {"plusOptions", ListOf(plusOptions)},
+          {"plusOptionValues", ListOf(plusOptionValues)},
+          {"plusOptionGrades", ListOf(plusOptionGrades)},
+          {"rarityUp", rarityUp}};
 }
 
 static int64_t Whole(const Json& record, const char* key, int64_t least, int64_t most) {
@@ -23,7 +38,8 @@ template <class T> static SharedArray<T> Read(const Json& record, const char* ke
   auto found = record.find(key);
   if (found == record.end() || !found->is_array() || found->empty() || found->size() > 100) return {};
   SharedArray<T> array(static_cast<int>(found->size()));
-  for (int i = 0; i < array.size(); ++i) array[i] = (*found)[i].is_number_integer() ? static_cast<T>((*found)[i].template get<int64_t>()) : T{};
+  for (int i = 0; i < array.size(); ++i)
+    array[i] = (*found)[i].is_number_integer() ? static_cast<T>((*found)[i].template get<int64_t>()) : T{};
   return array;
 }
 
@@ -47,7 +63,8 @@ ItemPtr ItemInfo::FromJson(const Json& record) {
   info->isLock = record.value("isLock", Json()).is_boolean() && record["isLock"].get<bool>();
   info->versionNum = Small(record, "versionNum", 0, nowVersionNum);
   info->plusOptions = Read<ItemOption>(record, "plusOptions"), info->plusOptionValues = Read<int64_t>(record, "plusOptionValues");
-  info->plusOptionNum = std::min({Small(record, "plusOptionNum", 0, maxPlusOptionNum), info->plusOptions.size(), info->plusOptionValues.size()});
+  info->plusOptionNum =
+      std::min({Small(record, "plusOptionNum", 0, maxPlusOptionNum), info->plusOptions.size(), info->plusOptionValues.size()});
   info->plusOptionGrades = Read<int>(record, "plusOptionGrades").With(info->plusOptionNum);
   return info->Mend() ? info : nullptr;
 }

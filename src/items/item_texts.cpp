@@ -3,7 +3,7 @@
 #include "items/item_codes.h"
 #include "items/item_info.h"
 #include "items/skill_names.h"
-#include "platform/texts.h"
+#include "platform/objects/texts.h"
 
 using Item = ItemInfo::Item;
 static std::string Count(int n) { return std::to_string(n); }
@@ -11,7 +11,8 @@ static std::string Roman(int n) { return std::array<const char*, 5>{"", "II", "I
 
 // ---- names
 static std::string EquipmentName(const ItemInfo& info) {
-  static constexpr std::pair<int, const char*> words[] = {{10, "Sword"}, {11, "Bow"}, {20, "Armor"}, {21, "Head"}, {22, "Shoes"}, {30, "Ring"}, {31, "Necklace"}, {32, "Earring"}};
+  static constexpr std::pair<int, const char*> words[] = {{10, "Sword"}, {11, "Bow"},  {20, "Armor"},    {21, "Head"},
+                                                          {22, "Shoes"}, {30, "Ring"}, {31, "Necklace"}, {32, "Earring"}};
   const int code = static_cast<int>(info.item), tier = code % 1000;
   std::string kind;
   for (auto& [family, word] : words)
@@ -47,7 +48,7 @@ static bool IsJelly(Item item, int& kind, int& grade) {
   kind = n % 10, grade = n / 10;
   return (code >= 12800 && code < 12825 && kind < 5) || (code >= 13800 && code < 13815 && kind < 5);
 }
-static bool IsRelic(Item item) {                           // what artifacts are made of
+static bool IsRelic(Item item) {   // what artifacts are made of
   return (item >= Item::GoldenTwig && item <= Item::DemonsBrightHorn) || (item >= Item::FireEnergy && item <= Item::SlimeArtifact19 + -6);
 }
 static std::string RelicName(Item item) {
@@ -55,15 +56,18 @@ static std::string RelicName(Item item) {
   return Say("Artifacts", NameOf(item) + "Name");
 }
 static std::string StuffName(Item item) {
-  static constexpr const char* sizes[] = {"Small", "Medium", "Large", "Extra", "ExtraLarge", "ExtraExtra", "ExtraRare", "ExtraUnique", "ExtraLegend"};
+  static constexpr const char* sizes[] = {"Small",      "Medium",    "Large",       "Extra",      "ExtraLarge",
+                                          "ExtraExtra", "ExtraRare", "ExtraUnique", "ExtraLegend"};
   const int code = static_cast<int>(item);
   if (int kind, grade; IsJelly(item, kind, grade)) return Filled(Words("SlimeJelly" + Count(kind)), "TARGET", ItemInfo::GetGradeStr(grade));
   if (item == Item::Gold || (item >= Item::GoldSet0 && item <= Item::GoldSet2)) return Say("Informations", "Gold");
   if (item == Item::Vyre || (item >= Item::VyreSet0 && item <= Item::VyreSet2)) return Say("Informations", "Gem");
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return StoneName(item - Item::EvilStone00);
   if (IsRelic(item)) return RelicName(item);
-  if (item >= Item::OtherWorldItem && item <= Item::OtherWorldItem9) return Words("OtherWorldItem") + Difficulty(item - Item::OtherWorldItem);
-  if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50) return Words("OtherWorldItem" + Count(code % 100 / 10) + "0") + Difficulty(code % 10);
+  if (item >= Item::OtherWorldItem && item <= Item::OtherWorldItem9)
+    return Words("OtherWorldItem") + Difficulty(item - Item::OtherWorldItem);
+  if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50)
+    return Words("OtherWorldItem" + Count(code % 100 / 10) + "0") + Difficulty(code % 10);
   if (const int potion = ItemInfo::IsPotionType(item); potion < 3)
     return Filled(Words(std::array{"HpPotion", "MpPotion", "Elixir"}[potion]), "TARGET0", Words(sizes[code % 100]));
   if (item == Item::UniqueSwordRecipe || (item > Item::EyeOfDemonDragon && item <= Item::SlimeArtifact19)) return "???";
@@ -72,7 +76,8 @@ static std::string StuffName(Item item) {
 std::string ItemInfo::GetItemName() const {
   static constexpr const char* colors[] = {"", "#3776F3", "#7739FF", "#FF961A", "#DE2A7B", "#E74232"};
   const std::string name = itemType == ItemType::Equipment ? item == Item::None ? "None" : EquipmentName(*this)
-                           : itemType == ItemType::Unknown ? "???" : StuffName(item);
+                           : itemType == ItemType::Unknown ? "???"
+                                                           : StuffName(item);
   const int rarity = ThisItemRarity();
   return rarity == 0 ? name : rarity > 5 ? NameOf(item) : std::string("<color=") + colors[rarity] + ">" + name + "</color>";
 }
@@ -88,9 +93,12 @@ std::string ItemInfo::GetItemInfoContents() const {
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return StoneContents(item - Item::EvilStone00);
   if (IsRelic(item)) {
     const Item whole = item;
-    const std::string name = whole == Item::GoldenCoinFragment ? "GoldenCoin" : whole == Item::RedClawFragment ? "RedClaw"
-                             : whole == Item::HaetaeMaskFragment ? "HaetaeMask" : NameOf(whole);
-    return Filled(Filled(Words("ArtifactMaterialContents"), "{TARGET}", Say("Artifacts", name + "Name")), "{ARTIFACT}", Say("Artifacts", "Artifact"));
+    const std::string name = whole == Item::GoldenCoinFragment   ? "GoldenCoin"
+                             : whole == Item::RedClawFragment    ? "RedClaw"
+                             : whole == Item::HaetaeMaskFragment ? "HaetaeMask"
+                                                                 : NameOf(whole);
+    return Filled(Filled(Words("ArtifactMaterialContents"), "{TARGET}", Say("Artifacts", name + "Name")), "{ARTIFACT}",
+                  Say("Artifacts", "Artifact"));
   }
   if (item >= Item::OtherWorldItem && item <= Item::OtherWorldItem9)
     return Filled(Words("OtherWorldItemContents"), "{TARGET}", Difficulty(item - Item::OtherWorldItem));
@@ -111,10 +119,20 @@ std::string ItemInfo::GetItemTypeName() const {
 // ---- options
 std::string ItemInfo::GetItemOptionName(ItemOption op) {
   static const std::map<ItemOption, const char*> keys = {
-    {ItemOption::Attack, "ATK"}, {ItemOption::Defence, "DEF"}, {ItemOption::Critical, "CriticalChance"}, {ItemOption::SkillDelay, "CooldownTime"},
-    {ItemOption::HpSteal, "HpStealChance"}, {ItemOption::MpSteal, "MpStealChance"}, {ItemOption::ExpUp, "EXP"}, {ItemOption::GoldUp, "Gold"},
-    {ItemOption::NormalAttack, "IncreaseNormalDamage"}, {ItemOption::SkillAtacck, "IncreaseMagicDamage"}, {ItemOption::FireSp, "IncreaseFireSpDamage"},
-    {ItemOption::LightningSp, "IncreaseLightningSpDamage"}, {ItemOption::IceSp, "IncreaseIceSpDamage"}, {ItemOption::NormalSp, "IncreaseNormalSpDamage"},
+      {ItemOption::Attack, "ATK"},
+      {ItemOption::Defence, "DEF"},
+      {ItemOption::Critical, "CriticalChance"},
+      {ItemOption::SkillDelay, "CooldownTime"},
+      {ItemOption::HpSteal, "HpStealChance"},
+      {ItemOption::MpSteal, "MpStealChance"},
+      {ItemOption::ExpUp, "EXP"},
+      {ItemOption::GoldUp, "Gold"},
+      {ItemOption::NormalAttack, "IncreaseNormalDamage"},
+      {ItemOption::SkillAtacck, "IncreaseMagicDamage"},
+      {ItemOption::FireSp, "IncreaseFireSpDamage"},
+      {ItemOption::LightningSp, "IncreaseLightningSpDamage"},
+      {ItemOption::IceSp, "IncreaseIceSpDamage"},
+      {ItemOption::NormalSp, "IncreaseNormalSpDamage"},
   };
   if (op == ItemOption::Number || op >= ItemOption::End) return "?????";
   if (op == ItemOption::DecreaseMP) return Say("MagicPassiveTitle", "DecreaseSkillMp");
@@ -126,15 +144,16 @@ std::string ItemInfo::GetItemOptionValueString(int64_t value, ItemOption op) {
   if (op == ItemOption::Number || op >= ItemOption::End) return "???";
   if (op == ItemOption::Skill) return NameOf(static_cast<SkillName>(value));
   if (IsAttribute(op)) return Say("Informations", NameOf(op));
-  const bool plain = op <= ItemOption::MP || op == ItemOption::HpRecovery || op == ItemOption::MpRecovery || (op >= ItemOption::FireSkUp && op <= ItemOption::AllSkUp);
+  const bool plain = op <= ItemOption::MP || op == ItemOption::HpRecovery || op == ItemOption::MpRecovery ||
+                     (op >= ItemOption::FireSkUp && op <= ItemOption::AllSkUp);
   return std::to_string(value) + (plain ? "" : "%");
 }
 std::string ItemInfo::GetPlusOptionValueString(int n) const {
   return n >= 0 && n < plusOptionNum ? GetItemOptionValueString(plusOptionValues[n], plusOptions[n]) : "???";
 }
 std::string ItemInfo::GetGradeString(int n) const {
-  static constexpr std::pair<const char*, const char*> grades[] = {{"#8C3B3D", "Lowest"}, {"#AC2C2E", "Low"}, {"#BD161C", "Mid"},
-                                                                   {"#D4141A", "High"}, {"#DE1119", "Highest"}, {"#FF961A", "Legend"}};
+  static constexpr std::pair<const char*, const char*> grades[] = {{"#8C3B3D", "Lowest"}, {"#AC2C2E", "Low"},     {"#BD161C", "Mid"},
+                                                                   {"#D4141A", "High"},   {"#DE1119", "Highest"}, {"#FF961A", "Legend"}};
   if (n < 0 || n >= itemOptionNum) return "?????";
   const int grade = itemOptionGrades[n];
   if (grade < 0 || grade > 5) return "???";
@@ -145,7 +164,8 @@ std::string ItemInfo::GetGradeStr(int grade) {
   return grade >= 0 && grade < 5 ? Say("Inventory", words[grade]) : "?";
 }
 glm::vec4 ItemInfo::GetGradeColor(int n) const {
-  static constexpr glm::vec4 colors[] = {{0.8f, 0.8f, 0.8f, 1}, {0.9f, 0.9f, 0.9f, 1}, {1, 1, 1, 1}, {1, 1, 1, 1}, {1, 0.9f, 0.9f, 1}, {1, 0.97601f, 0.78931f, 1}};
+  static constexpr glm::vec4 colors[] = {{0.8f, 0.8f, 0.8f, 1}, {0.9f, 0.9f, 0.9f, 1}, {1, 1, 1, 1},
+                                         {1, 1, 1, 1},          {1, 0.9f, 0.9f, 1},    {1, 0.97601f, 0.78931f, 1}};
   const int grade = GetGrade(n);
   return grade >= 0 && grade <= 5 ? colors[grade] : glm::vec4(1);
 }

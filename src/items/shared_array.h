@@ -16,7 +16,7 @@ template <class T> class SharedArray {
   int size() const { return entries ? static_cast<int>(entries->size()) : 0; }
   T& operator[](int i) { return entries->at(i); }
   const T& operator[](int i) const { return entries->at(i); }
-  SharedArray With(int size) const {                       // a copy of its own, cut or filled up with zeros
+  SharedArray With(int size) const {   // a copy of its own, cut or filled up with zeros
     SharedArray own(size);
     if (entries) std::copy_n(entries->begin(), std::min(size, this->size()), own.entries->begin());
     return own;

@@ -1,8 +1,8 @@
 #include "monsters/astar_ai.h"
 #include "core/directions.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(AstarAI, FIELDS(targetPosition, speed, nextWaypointDistance), OPERATIONS());
 COMPONENT(CustomAIPath, FIELDS(), OPERATIONS());

@@ -1,16 +1,15 @@
 // What the big bosses leave.
 #include <algorithm>
 #include "core/stage_manager.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/quest_manager.h"
 #include "monsters/monster_loot.h"
-#include "platform/random.h"
+#include "platform/objects/random.h"
 
 using enum ItemCode;
 
-template <size_t N>
-static double By(const double (&table)[N], int difficulty) { return table[std::clamp<int>(difficulty, 0, N - 1)]; }
+template <size_t N> static double By(const double (&table)[N], int difficulty) { return table[std::clamp<int>(difficulty, 0, N - 1)]; }
 
 // ---- groups
 void MonsterLoot::Demons(double fangs, double emblem) {
@@ -50,14 +49,15 @@ void MonsterLoot::OfTowerBoss() {
     HealthPotion(), ManaPotion(), HealthPotion(), ManaPotion();
   }
   if (g > 2) ReinforceStones(g > 5 ? 5 * tower + 60 * g - 30 : g == 5 ? 10 * tower + 210 : g == 4 ? 8 * tower + 114 : 7 * tower + 30);
-  if (towersOwn && (g > 0 || tier == 12)) {                // the key to an other world
+  if (towersOwn && (g > 0 || tier == 12)) {   // the key to an other world
     int world = tier == 12 ? g : g - 1, chance = tier == 12 ? 12 : 7;
     Wait("GetLastBossKillAndGet" + std::to_string(world), chance, chance, OtherWorldItem + world);
   }
   if (towersOwn) TowerBossMaterials(legends, step);
   else DungeonMaterials();
   double d = (difficulty + 1) * luck;
-  Jewels({{JewelOfPotential, 0.4 * d}, {JewelOfChaos, 0.9 * d}}, {{JewelOfFate, 0.5 * d}, {JewelOfChance, 0.55 * d}, {JewelOfAbyss, 0.6 * d}});
+  Jewels({{JewelOfPotential, 0.4 * d}, {JewelOfChaos, 0.9 * d}},
+         {{JewelOfFate, 0.5 * d}, {JewelOfChance, 0.55 * d}, {JewelOfAbyss, 0.6 * d}});
 }
 void MonsterLoot::TowerBossMaterials(int legends, int step) {
   static constexpr double parts[] = {2, 4, 6, 9, 12};
@@ -68,8 +68,8 @@ void MonsterLoot::TowerBossMaterials(int legends, int step) {
     if (Below(rare)) DropHere(DemonsBrightHorn);
     OneOf({{GoldenScroll, rare}, {ExperienceBook, 2 * rare}}, true);
   }
-  static constexpr ItemCode energies[] = {SoulEnergy, SoulEnergy, FireEnergy, IceEnergy, LightningEnergy, LightningEnergy, FireEnergy,
-                                          FireEnergy, IceEnergy, SoulEnergy, FireEnergy, IceEnergy};
+  static constexpr ItemCode energies[] = {SoulEnergy, SoulEnergy, FireEnergy, IceEnergy,  LightningEnergy, LightningEnergy,
+                                          FireEnergy, FireEnergy, IceEnergy,  SoulEnergy, FireEnergy,      IceEnergy};
   if (tier == 12) OneOf({{LightningEnergy, 0.15 * g}, {SoulEnergy, 0.3 * g}});
   else OneOf({{energies[std::clamp(tier, 0, 11)], 0.25 * g}});
   CountQuest(static_cast<int>(QuestType::killedBoss));
@@ -79,7 +79,9 @@ void MonsterLoot::TowerBossMaterials(int legends, int step) {
 void MonsterLoot::DungeonMaterials() {
   int d = difficulty;
   bool hard = d > 5;
-  auto chance = [&](double base, double perDifficulty, double perTower, double most) { return luck * (hard ? most : base + perDifficulty * d + perTower * tier); };
+  auto chance = [&](double base, double perDifficulty, double perTower, double most) {
+    return luck * (hard ? most : base + perDifficulty * d + perTower * tier);
+  };
   OneOf({{GoldenCoinFragment, chance(15, 6, 0.3, 50)}});
   OneOf({{RedClawFragment, chance(15, 6, 0.3, 50)}});
   OneOf({{HaetaeMaskFragment, chance(4, 4, 0.2, 28)}});
@@ -105,8 +107,13 @@ void MonsterLoot::OfOtherBoss() {
   if (difficulty > 0) OneOf({{GoldenScroll, 2 * difficulty * luck}, {ExperienceBook, 4 * difficulty * luck}}, true);
 }
 void MonsterLoot::WorldBoss(int step) {
-  struct Slot { ItemCode family; int uniques; double chance; };
-  static constexpr Slot slots[] = {{Bow0000, 98, 0.8}, {Armor0000, 97, 0.8}, {Head0000, 96, 0.8}, {Shoes0000, 96, 0.8}, {Ring0000, 95, 0.8}, {Earring0000, 95, 0.4}};
+  struct Slot {
+    ItemCode family;
+    int uniques;
+    double chance;
+  };
+  static constexpr Slot slots[] = {{Bow0000, 98, 0.8},   {Armor0000, 97, 0.8}, {Head0000, 96, 0.8},
+                                   {Shoes0000, 96, 0.8}, {Ring0000, 95, 0.8},  {Earring0000, 95, 0.4}};
   int g = stageDifficulty;
   for (const Slot& slot : slots) {
     int found = 0;
@@ -162,7 +169,8 @@ void MonsterLoot::DragonWorld() {
 }
 void MonsterLoot::DarkWorld() {
   Jewelry(15, 25);
-  static constexpr ItemCode relics[] = {CoreOfDarkOverlord, CupOfDarkOverLord, FeatherOfDarkOverLord, HornOfDarkOverlord, SoulOfDarkOverLord, EyeOfDarkOverLord};
+  static constexpr ItemCode relics[] = {CoreOfDarkOverlord, CupOfDarkOverLord,  FeatherOfDarkOverLord,
+                                        HornOfDarkOverlord, SoulOfDarkOverLord, EyeOfDarkOverLord};
   if (stageDifficulty > 1) Relics({relics[std::min(stageDifficulty, 7) - 2]}, stageDifficulty > 4 ? 20 : 25);
   static constexpr double parts[] = {0, 0, 10, 20, 30};
   double k = By(parts, difficulty), d = (difficulty + 1) * luck, rare = luck * std::min(k, 4.0 * (difficulty - 1));

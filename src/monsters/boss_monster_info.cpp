@@ -7,20 +7,22 @@
 #include "hero/pet_manager.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
-#include "platform/body.h"
-#include "platform/collider.h"
-#include "platform/device.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
-#include "platform/texts.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/device.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 
 COMPONENT(BossMonsterInfo, FIELDS(bossNameNum), OPERATIONS());
 COMPONENT(BonusMonsterInfo, FIELDS(), OPERATIONS());
 
 void BossMonsterInfo::SetBossName() {
-  bossName = bossNameNum >= 0 ? Say("Stage", "OtherWorldBoss" + std::to_string(bossNameNum)) : Filled(Say("Stage", "Owner"), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
+  bossName = bossNameNum >= 0 ? Say("Stage", "OtherWorldBoss" + std::to_string(bossNameNum))
+                              : Filled(Say("Stage", "Owner"), "TARGET0",
+                                       StageManager::GetTowerName(static_cast<TowerType>(monTower), difficultItem, false));
 }
 void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
   MonsterInfo::SetMonster(elite, haveItem);
@@ -59,9 +61,9 @@ Routine BossMonsterInfo::DeathRoutine() {
   EndDeath();
   if (EnvironmentSet::vibration) Device::Vibrate();
   if (!clearedAll) co_return;
-  the<MessagePopupUI>().SetMessagePopup(Say("Stage", "ClearAllBoss"), MessagePopupUI::Special);
+  Praise("Stage/ClearAllBoss");
   co_await Seconds(2.5f);
-  the<MessagePopupUI>().SetMessagePopup(Say("Stage", keys[difficultItem]), MessagePopupUI::Special);
+  Praise(std::string("Stage/") + keys[difficultItem]);
 }
 void BossMonsterInfo::ShowDeath() { the<EffectManager>().CreateDeathBigMonEffect(object().Position(), vec2(monTall * 0.55f)); }
 void BossMonsterInfo::CountDeath() {
@@ -71,7 +73,7 @@ void BossMonsterInfo::CountDeath() {
   clearedAll = monTower == lastTower && difficultItem <= hero;
   if (clearedAll && difficultItem == hell) Tell(CostumeEarned{8});
 }
-bool BossMonsterInfo::RecordTowerClear() {                 // false: it is no news
+bool BossMonsterInfo::RecordTowerClear() {   // false: it is no news
   int clear = monTower + StageTables::towerNum * difficultItem;
   if (!ofTower || clear <= Preferences::GetInt("LastClearTowerBoss")) return false;
   Preferences::SetInt("LastClearTowerBoss", clear);
@@ -79,7 +81,9 @@ bool BossMonsterInfo::RecordTowerClear() {                 // false: it is no ne
 }
 
 void BonusMonsterInfo::SetBossName() { bossName = Say("Stage", "BonusBoss"); }
-void BonusMonsterInfo::ShowDeath() { the<EffectManager>().CreateDeathBigBigMonEffect(object().Position(), glm::abs(object().Local().scale)); }
+void BonusMonsterInfo::ShowDeath() {
+  the<EffectManager>().CreateDeathBigBigMonEffect(object().Position(), glm::abs(object().Local().scale));
+}
 void BonusMonsterInfo::CountDeath() {
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);

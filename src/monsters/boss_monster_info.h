@@ -1,15 +1,18 @@
 // A boss's numbers: an enemy with a name and its health on the HUD. Nothing freezes it, and it is always after the hero.
 #pragma once
 #include "monsters/monster_info.h"
-#include "platform/news.h"
+#include "platform/objects/news.h"
 
-struct BossHurt { float now, before; Ref<Object> boss; };   // shares of its health
+struct BossHurt {   // shares of its health
+  float now, before;
+  Ref<Object> boss;
+};
 
 class BossMonsterInfo : public MonsterInfo {
  public:
-  int bossNameNum = -1;                                   // from content: its own name, "Stage/OtherWorldBoss0"; below 0 it is the master of its tower
-  std::string bossName;                                   // as its health bar shows it
-  virtual void SetBossName();                             // rebuilds it in the language of now
+  int bossNameNum = -1;         // from content: its own name, "Stage/OtherWorldBoss0"; below 0 it is the master of its tower
+  std::string bossName;         // as its health bar shows it
+  virtual void SetBossName();   // rebuilds it in the language of now
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
   void SetHealthBar() override;
@@ -17,14 +20,14 @@ class BossMonsterInfo : public MonsterInfo {
  protected:
   Routine DeathRoutine() override;
   void SetHealthBarInfo() override { SetBossName(); }
-  void CountDeath() override;                             // also the tower's clear
+  void CountDeath() override;   // also the tower's clear
   virtual void ShowDeath();
 
  private:
   void SetBodyOn(bool on);
   bool RecordTowerClear();
   BigInt latestDamage;
-  bool ofTower = false, clearedAll = false;               // it stands on a tower's floor; its fall was the difficulty's first clear
+  bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear
 };
 
 // Comes by chance, in any room. Its fall counts for nothing but its loot.

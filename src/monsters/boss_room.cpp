@@ -3,7 +3,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
+#include "platform/objects/random.h"
 
 namespace {
 enum Side { Left, Right, Top, Bottom, None };
@@ -30,7 +30,7 @@ int EscortNumber(int difficulty, int tower) {
   constexpr int few[] = {2, 2, 4};
   return difficulty < 3 ? few[difficulty] : difficulty == 3 ? (tower <= 8 ? 6 : 8) : difficulty < 10 ? 10 : 6;
 }
-}  // namespace
+}   // namespace
 
 // moreOnTop: escorts that only a tower's last floor has
 void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
@@ -49,7 +49,9 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
     Place(obj, room, place, {.counted = true, .waits = true, .boss = true});
     if (auto info = obj->Get<BossMonsterInfo>(); info && main && (top || difficulty > 5)) info->SetBossName();
   };
-  auto escort = [&](int m, int type, bool elite) { Place(GetTowerMonsterObj(type, false), room, base + EscortPoint(side, m), {.elite = elite}); };
+  auto escort = [&](int m, int type, bool elite) {
+    Place(GetTowerMonsterObj(type, false), room, base + EscortPoint(side, m), {.elite = elite});
+  };
 
   int pair = difficulty == 5 ? 2 : 1;
   for (int i = 0; i < pair; ++i) {

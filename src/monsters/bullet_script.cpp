@@ -1,10 +1,10 @@
 #include "monsters/bullet_script.h"
 #include <algorithm>
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(BulletScript, FIELDS(mulSpeed), OPERATIONS());
 COMPONENT(IceBulletScript, FIELDS(frozenTime), OPERATIONS());

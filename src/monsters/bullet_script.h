@@ -1,14 +1,14 @@
 // A missile of an enemy: flies straight, hurts whom it meets once, ends there or at a wall.
 #pragma once
 #include "hero/effect_manager.h"
-#include "platform/body.h"
-#include "platform/collider.h"
+#include "platform/bodies/body.h"
+#include "platform/bodies/collider.h"
 
 class BulletScript : public Launched<BigInt, vec2> {
  public:
-  float mulSpeed = 1;                                     // speed and push
+  float mulSpeed = 1;   // speed and push
   void SetAttack(BigInt damage, vec2 direction) override;
-  void AttackEndFunc();                                   // once
+  void AttackEndFunc();   // once
 
  protected:
   virtual void HitHero();
@@ -28,7 +28,7 @@ class BulletScript : public Launched<BigInt, vec2> {
 
 class IceBulletScript : public BulletScript {
  public:
-  float frozenTime = -1;                                  // of the hero
+  float frozenTime = -1;   // of the hero
 
  protected:
   void HitHero() override;

@@ -1,6 +1,6 @@
 #include "monsters/can_move_checker.h"
-#include "platform/random.h"
-#include "platform/registration.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(CanMoveCheckBox, FIELDS(), OPERATIONS());
 COMPONENT(CanMoveChecker, FIELDS(), OPERATIONS());

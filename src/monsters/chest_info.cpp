@@ -2,14 +2,14 @@
 #include "core/sound_effect_manager.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_loot.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(TreasureChestAction, FIELDS(), OPERATIONS());
 
 Routine TreasureChestAction::CheckPattern() {
-  while (true) co_await Seconds(2);                       // it never does anything
+  while (true) co_await Seconds(2);   // it never does anything
 }
 
 void ChestInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {

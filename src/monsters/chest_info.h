@@ -6,15 +6,18 @@
 #include "items/item_codes.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_info.h"
-#include "platform/news.h"
+#include "platform/objects/news.h"
 
 class MonsterLoot;
 
 class ChestInfo : public MonsterInfo {
  public:
-  struct ItemSet { ItemCode item; BigInt num; };          // num: how many, or how much gold or Vyre
+  struct ItemSet {   // num: how many, or how much gold or Vyre
+    ItemCode item;
+    BigInt num;
+  };
   using ItemSets = std::vector<ItemSet>;
-  void SetMonster(bool elite, bool haveItem) override;    // monster_numbers.cpp
+  void SetMonster(bool elite, bool haveItem) override;   // monster_numbers.cpp
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
  protected:
@@ -30,13 +33,15 @@ class ChestInfo : public MonsterInfo {
   const bool special;
 };
 
-struct ChestReady { Ref<class TreasureChestInfo> chest; };  // none: it is open
+struct ChestReady {   // none: it is open
+  Ref<class TreasureChestInfo> chest;
+};
 
 class TreasureChestInfo : public ChestInfo {
  public:
   TreasureChestInfo() : ChestInfo(false) {}
   void SetMonster(bool elite, bool haveItem) override;
-  void ForceKillAndOpen(bool ads);                        // by hand. ads: with the second list
+  void ForceKillAndOpen(bool ads);   // by hand. ads: with the second list
   const ItemSets& GetHaveBasicItemInfo() const { return haveBasicItems; }
   const ItemSets& GetHavePlusItemInfo() const { return havePlusItems; }
 
@@ -48,7 +53,7 @@ class TreasureChestInfo : public ChestInfo {
   void DropRewards() override;
 
   ItemSets haveBasicItems, havePlusItems;
-  bool adsChk = false;                                    // the second list comes out too
+  bool adsChk = false;   // the second list comes out too
 };
 
 class SpecialTreasureChestInfo : public ChestInfo {

@@ -1,10 +1,10 @@
 #include "monsters/creation_object.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(CreationObjectMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(CreationObjectMonsterAction, FIELDS(), OPERATIONS());

@@ -12,7 +12,7 @@ class CreationObjectMonsterInfo : public MonsterInfo {
   Ref<OtherWorldBossMonsterInfo> targetOtherWorldBossMonsterInfo;
 };
 
-class CreationObjectMonsterAction : public MonsterAction {  // nothing moves it
+class CreationObjectMonsterAction : public MonsterAction {   // nothing moves it
  public:
   void FrozenShakeAni() override {}
   void FrozenMonster(bool) override {}

@@ -4,7 +4,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
+#include "platform/objects/random.h"
 
 void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld) {
   AllDisableMonstersWithStageEnd();
@@ -17,7 +17,7 @@ void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMon
   normalMonNumInRoom = roomMonNum - swapped;
   specialMonNumInRoom = roomSpMonNum + swapped;
 
-  bool homely = !otherWorld || sideFloor;                  // the tower's own monsters
+  bool homely = !otherWorld || sideFloor;   // the tower's own monsters
   int kind = sideFloor ? stage.GetTowerType(false) : towerType;
   bool keepsPools = homely && !pastOtherWorld && nowMonsterTowerType == kind;
   pastOtherWorld = otherWorld;
@@ -34,10 +34,16 @@ void MonsterManager::SetRoomMonster(int towerType, int roomMonNum, int roomSpMon
 }
 
 void MonsterManager::CountTypes(int type, bool otherWorld) {
-  struct Types { int normal, special, boss, gate; };
+  struct Types {
+    int normal, special, boss, gate;
+  };
   bool slimes = otherWorld && type > 10;
-  Types count = !otherWorld ? Types{2, 2, 3, 0} : slimes ? Types{2, 1, 2, 0} : type < 5 ? Types{2, 2, 1, 1} : type == 8 ? Types{0, 0, 3, 0}
-                : type == 9 ? Types{2, 2, 1, 0} : Types{0, 0, 1, 0};
+  Types count = !otherWorld ? Types{2, 2, 3, 0}
+                : slimes    ? Types{2, 1, 2, 0}
+                : type < 5  ? Types{2, 2, 1, 1}
+                : type == 8 ? Types{0, 0, 3, 0}
+                : type == 9 ? Types{2, 2, 1, 0}
+                            : Types{0, 0, 1, 0};
   normalMonTypeNum = count.normal, specialMonTypeNum = count.special, bossMonTypeNum = count.boss, gateMonTypeNum = count.gate;
 }
 

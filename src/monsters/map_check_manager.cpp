@@ -1,14 +1,14 @@
 #include "monsters/map_check_manager.h"
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/artifact_manager.h"
+#include "hero/artifacts/artifact_manager.h"
 #include "hero/effect_manager.h"
-#include "monsters/monster_manager.h"
-#include "platform/collider.h"
-#include "platform/physics_world.h"
-#include "platform/widget.h"
 #include "monsters/minimap_open_world.h"
+#include "monsters/monster_manager.h"
 #include "monsters/room_checker_info.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/widgets/widget.h"
 
 static constexpr ivec2 kNowhere{-100, -100};
 
@@ -149,7 +149,8 @@ void MapCheckManager::SetDoorPicture(ivec2 room) {
 }
 
 void MapCheckManager::SetMapNameText() {
-  if (Ref<Object> title = FindInScene("Canvas/NormalPanel/MapTitle/Text")) title->Get<Text>()->text = the<StageManager>().GetStageName(false);
+  if (Ref<Object> title = FindInScene("Canvas/NormalPanel/MapTitle/Text"))
+    title->Get<Text>()->text = the<StageManager>().GetStageName(false);
 }
 
 // ---- early reveals. Level 1 shows the doors and the boss room, 2 circles and quick portals, 3 quest monsters.

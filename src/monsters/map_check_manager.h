@@ -1,14 +1,14 @@
 // Follows the hero from room to room: keeps the room map, and only the rooms around him awake.
 #pragma once
+#include <glm/vec2.hpp>
 #include <string>
 #include <string_view>
 #include <vector>
-#include <glm/vec2.hpp>
-#include "platform/news.h"
-#include "platform/scene.h"
+#include "platform/objects/news.h"
+#include "platform/objects/scene.h"
 using glm::ivec2;
 
-struct TownEntered {};                                    // the start room
+struct TownEntered {};   // the start room
 
 class DungeonGenerationSystem;
 
@@ -18,12 +18,12 @@ class MapCheckManager : public Component {
   int width = 0, height = 0;
   void CheckColliderSetting(int w, int h, int roomSizeX, int roomSizeY);   // makes the boxes and the icons
   void AllRoomCheckerRemove();
-  void ChangeMapInfo(ivec2 pos, int stat, bool artifact);                  // artifact: only the map changes
+  void ChangeMapInfo(ivec2 pos, int stat, bool artifact);   // artifact: only the map changes
   bool CheckMapInStatus(ivec2 pos) const { return StateAt(pos) == Here; }
 
   void SetRoomColor(ivec2 room, bool first);
   void SetMapNameText();
-  void MapPartialRoomView(int level);                                      // what the magic glasses show, by their level
+  void MapPartialRoomView(int level);   // what the magic glasses show, by their level
   void MapAllRoomDirectionView();
 
   void RegisterQuestMonsterRoom(ivec2 room);
@@ -40,8 +40,14 @@ class MapCheckManager : public Component {
   void ShowFloor();
 
  private:
-  struct Mark { int row; std::string_view picture; };                     // a kind of room: its colours and the picture on its icon
-  struct RoomOnMap { int state = Unseen; Ref<Object> icon, checker; };
+  struct Mark {   // a kind of room: its colours and the picture on its icon
+    int row;
+    std::string_view picture;
+  };
+  struct RoomOnMap {
+    int state = Unseen;
+    Ref<Object> icon, checker;
+  };
 
   bool Inside(ivec2 room) const { return room.x >= 0 && room.y >= 0 && room.x < width && room.y < height; }
   int StateAt(ivec2 room) const { return Inside(room) ? rooms[room.x * height + room.y].state : -1; }
@@ -52,8 +58,8 @@ class MapCheckManager : public Component {
   void MoveActiveArea(ivec2 to);
   void SetRoomActive(ivec2 room, bool on);
 
-  std::vector<RoomOnMap> rooms;                                            // column by column
+  std::vector<RoomOnMap> rooms;   // column by column
   std::vector<ivec2> questMonsterRooms;
-  ivec2 pastRoom{0};                                                       // entered last; kNowhere before the first
+  ivec2 pastRoom{0};   // entered last; kNowhere before the first
   Ref<DungeonGenerationSystem> dungeon;
 };

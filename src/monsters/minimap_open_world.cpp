@@ -3,7 +3,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/monster_manager.h"
 
-constexpr float kInterval = 0.02f, kWholeIcons = 50;       // seconds; up to this size of the world icons are drawn in full
+constexpr float kInterval = 0.02f, kWholeIcons = 50;   // seconds; up to this size of the world icons are drawn in full
 
 void MinimapOpenWorld::Initialize() {
   auto& dungeon = the<DungeonGenerationSystem>();
@@ -52,7 +52,7 @@ void MinimapOpenWorld::DrawMonsters(vec2 hero) {
     if (monsters.IsBossMonster(monster)) bosses.push_back(place);
     else Draw({"map/dot", {1, quest ? 0.8f : 0.75f, quest ? 0 : 0.13f, 1}, (quest ? 13.f : 5.f) * iconSizeMultiplier}, ToMap(place, hero));
   }
-  for (vec2 place : bosses) {                              // over everybody
+  for (vec2 place : bosses) {   // over everybody
     vec2 at = ToMap(place, hero);
     if (zoomLevel < 1 && !nearOnly) at = glm::clamp(at, vec2(21), vec2(textureSize - 21));
     Draw({"map/boss", glm::vec4(1), 42}, at);

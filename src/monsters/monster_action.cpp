@@ -2,11 +2,11 @@
 #include <algorithm>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_attack.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MonsterAction, FIELDS(baseScanDist, mulMoveSpeed, baseSpriteDirec), OPERATIONS());
 
@@ -154,7 +154,7 @@ void MonsterAction::FaceTowards(float x, float deadZone) {
 void MonsterAction::Flip(bool bLeft) {
   vec2 scale = object().Local().scale;
   object().SetScale({bLeft ? std::abs(scale.x) : -std::abs(scale.x), scale.y});
-  if (auto bar = Find("HealthBar")) {                     // stays as it was
+  if (auto bar = Find("HealthBar")) {   // stays as it was
     vec2 place = bar->Local().position, size = bar->Local().scale;
     bar->SetScale({bLeft ? std::abs(size.x) : -std::abs(size.x), size.y});
     bar->SetLocalPosition({bLeft ? -std::abs(place.x) : std::abs(place.x), place.y});

@@ -1,10 +1,10 @@
 #include "monsters/monster_attack.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
-#include "platform/effects.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/body/player_info.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/drawing/effects.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MonsterAttack, FIELDS(damPer, forcePush, forceFrozenTime), OPERATIONS());
 COMPONENT(MonsterAttackInDirec, FIELDS(), OPERATIONS());
@@ -42,7 +42,9 @@ void MonsterAttack::Hurt(Collider& other, const BigInt& damage, vec2 push) {
 static vec2 Away(const Object& from, const Object& victim) { return Unit(victim.Position() - from.Position()); }
 vec2 MonsterAttackInDirec::PushOn(Object& victim) const { return Away(object(), victim) * -2600.0f; }
 vec2 MonsterAttackOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * 2600.0f; }
-vec2 MonsterAttackPushOutDirec::PushOn(Object& victim) const { return Away(object(), victim) * (victim.Tagged("PlayerHitBox") ? 1000.0f : 800.0f); }
+vec2 MonsterAttackPushOutDirec::PushOn(Object& victim) const {
+  return Away(object(), victim) * (victim.Tagged("PlayerHitBox") ? 1000.0f : 800.0f);
+}
 void MonsterAttackPushOutDirec::HitAgain(Collider& other) { Hurt(other, other.Tagged("PlayerHitBox") ? -1 : 0, PushOn(other.object())); }
 
 void MonsterAttackPushOutDirec::SetAttack() {
@@ -71,7 +73,8 @@ void TernOnOffPushAttack::TriggerEnter(Collider& other) {
   Ref<Collider> hit = &other;
   bool again = std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end();
   if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(again ? 0 : damage, direc * 600.0f, true, -1);
-  else if (auto ally = other.Tagged("NpcHitBox") ? other.GetInParents<MonsterInfo>() : nullptr) ally->TakenDamage(damage, direc * 600.0f, false, false, nullptr);
+  else if (auto ally = other.Tagged("NpcHitBox") ? other.GetInParents<MonsterInfo>() : nullptr)
+    ally->TakenDamage(damage, direc * 600.0f, false, false, nullptr);
   else return;
   if (!again) attackedColList.push_back(hit);
 }

@@ -1,14 +1,14 @@
 // An enemy's hit box, open for the harmful moment of an attack: each hurt box in it is hit once.
 #pragma once
 #include "monsters/monster_info.h"
-#include "platform/collider.h"
+#include "platform/bodies/collider.h"
 
 class MonsterAttack : public Component {
  public:
-  float damPer = 1;                                       // of its owner's attack
-  bool forcePush = false;                                 // interrupts the hero
-  float forceFrozenTime = -1;                             // seconds the hero freezes; -1 not at all
-  vec2 attackDir{0};                                      // the push it gives
+  float damPer = 1;             // of its owner's attack
+  bool forcePush = false;       // interrupts the hero
+  float forceFrozenTime = -1;   // seconds the hero freezes; -1 not at all
+  vec2 attackDir{0};            // the push it gives
 
   virtual void SetAttack();
   void SetAttack(vec2 push) { SetAttack(), attackDir = push; }
@@ -20,18 +20,18 @@ class MonsterAttack : public Component {
   void Wake() override;
   void TriggerEnter(Collider& other) override;
   virtual vec2 PushOn(Object& /*victim*/) const { return attackDir; }
-  virtual void HitAgain(Collider& /*other*/) {}           // already hit in this attack
+  virtual void HitAgain(Collider& /*other*/) {}   // already hit in this attack
   void Hurt(Collider& other, const BigInt& damage, vec2 push);
 
   Ref<MonsterInfo> mInfo;
   std::vector<Ref<Collider>> attackedColList;
 };
 
-class MonsterAttackInDirec : public MonsterAttack {        // draws towards the box
+class MonsterAttackInDirec : public MonsterAttack {   // draws towards the box
  protected:
   vec2 PushOn(Object& victim) const override;
 };
-class MonsterAttackOutDirec : public MonsterAttack {       // throws away from it
+class MonsterAttackOutDirec : public MonsterAttack {   // throws away from it
  protected:
   vec2 PushOn(Object& victim) const override;
 };

@@ -1,16 +1,16 @@
 // Monsters that join during play.
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
+#include "platform/objects/random.h"
 
 // Puts a copy into a room and gives it a life. It answers where it can be hit.
 vec2 MonsterManager::Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how) {
   if (!copy || !RoomAt(room)) return vec2(0);
-  copy->SetActive(false);                                 // one that is used again starts anew
+  copy->SetActive(false);   // one that is used again starts anew
   Place(copy, room, position, how);
   copy->SetActive(true);
   UpdateMonsterActiveState(copy, true);
@@ -40,7 +40,7 @@ vec2 MonsterManager::GetRoomRandomPos(ivec2 room, vec2 standPos) const {
   if (!RoomAt(room)) return vec2(0);
   constexpr float near = 9, back = 12;
   vec2 low = GetRoomMinPos(room), high = GetRoomMaxPos(room), p = standPos + vec2(RandomFloat(-near, near), RandomFloat(-near, near));
-  for (int axis = 0; axis < 2; ++axis) {                  // one that fell out of the room comes back in
+  for (int axis = 0; axis < 2; ++axis) {   // one that fell out of the room comes back in
     float &value = p[axis], under = low[axis] - value, over = value - high[axis];
     if (under > 0) value = value + back < high[axis] ? value + RandomFloat(under + 1, back) : low[axis];
     else if (over > 0) value = value - back > low[axis] ? value - RandomFloat(over + 1, back) : high[axis];

@@ -1,13 +1,13 @@
 // The one way in for damage to a monster.
 #include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
-#include "hero/artifact_manager.h"
+#include "hero/artifacts/artifact_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/owned.h"
 #include "hero/pet_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_action.h"
-#include "platform/random.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene.h"
 
 void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) {
   if (!isAlive) return;

@@ -1,14 +1,14 @@
 // A monster's life apart from its numbers and its hits: bar, healing, death.
 #include "monsters/monster_info.h"
 #include "core/stage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MonsterInfo, FIELDS(monType, monTower, monTall), OPERATIONS());
 
@@ -89,7 +89,7 @@ Routine MonsterInfo::DeathRoutine() {
   if (Fights()) the<EffectManager>().CreateDeathMonEffect(object().Position(), glm::abs(object().Local().scale));
   CountDeath();
   co_await Seconds(1);
-  object().SetActive(false);                              // which ends its death
+  object().SetActive(false);   // which ends its death
 }
 void MonsterInfo::EndHitFlash() {
   Stop("DamagedRoutine");
@@ -103,10 +103,8 @@ void MonsterInfo::CountDeath() {
 }
 void MonsterInfo::EndDeath() {
   deathRoutineIng = false;
-  if (!deathCounted) CountDeath();                        // the floor is left while it falls
+  if (!deathCounted) CountDeath();   // the floor is left while it falls
   if (auto manager = theOrNone<MonsterManager>()) manager->DeadMonster(nowRoom, &object());
 }
 
-vec2 MonsterInfo::RandomItemDropPosition() const {
-  return the<MonsterManager>().PlaceNear(object().Position(), nowRoom);
-}
+vec2 MonsterInfo::RandomItemDropPosition() const { return the<MonsterManager>().PlaceNear(object().Position(), nowRoom); }

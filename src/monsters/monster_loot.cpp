@@ -2,21 +2,22 @@
 #include <algorithm>
 #include "core/reward_levels.h"
 #include "core/stage_manager.h"
-#include "hero/artifact_manager.h"
-#include "hero/duration_system.h"
+#include "hero/artifacts/artifact_manager.h"
+#include "hero/bag/duration_system.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "hero/owned.h"
-#include "hero/player_info.h"
 #include "hero/quest_manager.h"
-#include "platform/random.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 
 static double HerosLuck() {
-  return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) + (Owned::haveHolyArcher0 ? 0.15 : 0) +
-         (Owned::haveHolyArcher1 ? 0.2 : 0) + (Owned::haveGoldArcher0 ? 0.25 : 0) + (Owned::haveChristmasArcher ? 0.1 : 0) +
-         the<ArtifactManager>().amountDropPlusPer;
+  return 1 + (the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion) >= 1 ? 0.2 : 0) +
+         (Owned::haveHolyArcher0 ? 0.15 : 0) + (Owned::haveHolyArcher1 ? 0.2 : 0) + (Owned::haveGoldArcher0 ? 0.25 : 0) +
+         (Owned::haveChristmasArcher ? 0.1 : 0) + the<ArtifactManager>().amountDropPlusPer;
 }
-MonsterLoot::MonsterLoot(const MonsterInfo& monster) : monster(monster), luck(HerosLuck()), tier(monster.monTower), difficulty(monster.difficultItem) {
+MonsterLoot::MonsterLoot(const MonsterInfo& monster)
+    : monster(monster), luck(HerosLuck()), tier(monster.monTower), difficulty(monster.difficultItem) {
   tower = static_cast<int>(monster.nowTowerStatus.type), towerDifficulty = monster.nowTowerStatus.difficult;
   itemLevel = CompressLevel(Below(80) ? monster.level - 1 : monster.level);
   potionTier = ::PotionTier(towerDifficulty, tower);

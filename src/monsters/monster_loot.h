@@ -3,19 +3,19 @@
 #include <initializer_list>
 #include "items/item_codes.h"
 #include "monsters/monster_info.h"
-#include "platform/news.h"
+#include "platform/objects/news.h"
 
-struct LittleCame {};                                     // of a tower's boss
+struct LittleCame {};   // of a tower's boss
 
 class MonsterLoot {
  public:
   explicit MonsterLoot(const MonsterInfo& monster);
-  void OfPlainMonster();                                  // room_loot.cpp
+  void OfPlainMonster();   // room_loot.cpp
   void OfSpecialMonster();
   void OfMiddleBoss();
-  void OfTowerBoss();                                     // boss_loot.cpp
+  void OfTowerBoss();   // boss_loot.cpp
   void OfOtherBoss();
-  void OfOtherWorldMonster();                             // world_loot.cpp
+  void OfOtherWorldMonster();   // world_loot.cpp
   void OfChristmasMonster();
   void OfChristmasBoss();
 
@@ -29,21 +29,29 @@ class MonsterLoot {
 
  private:
   enum Rarity { Normal, Rare, Unique, Legend };
-  struct Choice { ItemCode item; double below; };
-  struct Range { int rarity; double below; };
+  struct Choice {
+    ItemCode item;
+    double below;
+  };
+  struct Range {
+    int rarity;
+    double below;
+  };
 
   // ---- one roll each
   void DropHere(ItemCode item) { Drop(item, 1, itemLevel); }   // of the level of this place
   bool OneOf(std::initializer_list<Choice> choices, bool here = false);
   void Gear(ItemCode family, std::initializer_list<Range> ranges) { Gear(family, Roll(), ranges); }
   void Gear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
-  void EitherGear(ItemCode first, ItemCode second);       // unique or, mostly, rare
+  void EitherGear(ItemCode first, ItemCode second);                               // unique or, mostly, rare
   void EvilStone(int count = 1) { Drop(ItemCode::EvilStone00 + (tier + 13 * stageDifficulty), count); }
   void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
   void ManaPotion() { Drop(ItemCode::MpPotion0 + potionTier); }
 
   // ---- rare things. Says whether it came; longWaited: it had been missing for some time
-  struct Pity { bool came, longWaited; };
+  struct Pity {
+    bool came, longWaited;
+  };
   Pity Wait(const std::string& counter, double base, int step, ItemCode item, int most = 1 << 30, int patience = 8);
   int WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience = 8);   // +1 came, -1 missed once more
   void ReinforceStones(int points, bool pairs = true);
@@ -69,6 +77,6 @@ class MonsterLoot {
 
   const MonsterInfo& monster;
   double luck = 1;
-  int itemLevel = 1, potionTier = 0, tier = 0;            // tier: of the gear it drops
+  int itemLevel = 1, potionTier = 0, tier = 0;                               // tier: of the gear it drops
   int stageDifficulty = 0, difficulty = 0, tower = 0, towerDifficulty = 0;   // difficulty: the enemy's own
 };

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
-#include "monsters/monster_action.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
 #include "monsters/map_check_manager.h"
+#include "monsters/monster_action.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MonsterManager, FIELDS(), OPERATIONS());
 
@@ -99,7 +99,7 @@ void MonsterManager::DeadMonster(Ref<Object> obj) {
 void MonsterManager::SetActiveMonster(int w, int h, bool on) {
   RoomList* room = RoomAt({w, h});
   if (!room) return;
-  for (auto& monster : Pool(room->monsters)) {            // a copy: one that was dying leaves the list when it is switched off
+  for (auto& monster : Pool(room->monsters)) {   // a copy: one that was dying leaves the list when it is switched off
     if (!monster || monster->ActiveSelf() == on) continue;
     auto action = monster->Get<MonsterAction>();
     if (on) monster->SetActive(true);
@@ -127,20 +127,28 @@ static std::vector<Ref<Object>> Active(std::vector<Ref<Object>> monsters) {
   std::erase_if(monsters, [](auto& monster) { return !monster || !monster->Active(); });
   return monsters;
 }
-std::vector<Ref<Object>> MonsterManager::GetActiveMonsters(ivec2 room) const { return RoomAt(room) ? Active(RoomAt(room)->monsters) : Pool{}; }
-std::vector<Ref<Object>> MonsterManager::GetActiveBossMonsters(ivec2 room) const { return RoomAt(room) ? Active(RoomAt(room)->waiting) : Pool{}; }
+std::vector<Ref<Object>> MonsterManager::GetActiveMonsters(ivec2 room) const {
+  return RoomAt(room) ? Active(RoomAt(room)->monsters) : Pool{};
+}
+std::vector<Ref<Object>> MonsterManager::GetActiveBossMonsters(ivec2 room) const {
+  return RoomAt(room) ? Active(RoomAt(room)->waiting) : Pool{};
+}
 vec2 MonsterManager::PlaceNear(vec2 place, ivec2 room) const {
   vec2 low = GetRoomMinPos(room) - 0.5f, high = GetRoomMaxPos(room) + 1.5f;
   place += vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
-  for (int axis = 0; axis < 2; ++axis) {                  // what falls out of the room comes off its wall
+  for (int axis = 0; axis < 2; ++axis) {   // what falls out of the room comes off its wall
     float under = low[axis] - place[axis], over = place[axis] - high[axis];
     if (under > 0) place[axis] = low[axis] + (under <= 2 ? under : 0);
     else if (over > 0) place[axis] = high[axis] - (over <= 2 ? over : 0);
   }
   return place;
 }
-vec2 MonsterManager::GetRoomMinPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMinPos(room) : vec2(0); }
-vec2 MonsterManager::GetRoomMaxPos(ivec2 room) const { return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMaxPos(room) : vec2(0); }
+vec2 MonsterManager::GetRoomMinPos(ivec2 room) const {
+  return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMinPos(room) : vec2(0);
+}
+vec2 MonsterManager::GetRoomMaxPos(ivec2 room) const {
+  return RoomAt(room) ? the<DungeonGenerationSystem>().GetRoomAreaMaxPos(room) : vec2(0);
+}
 
 void MonsterManager::AllDisableMonstersWithStageEnd() {
   ClearAllMonsterDictionaries();

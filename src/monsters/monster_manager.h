@@ -1,11 +1,11 @@
 // The enemies of a floor: makes them, keeps them for the next floor, knows which room each is in, and wakes only the rooms
 // around the hero.
 #pragma once
+#include <glm/vec2.hpp>
 #include <string>
 #include <unordered_map>
 #include <vector>
-#include <glm/vec2.hpp>
-#include "platform/object.h"
+#include "platform/objects/object.h"
 
 using glm::ivec2;
 
@@ -30,10 +30,10 @@ class MonsterManager : public Component {
   void FirstSetRoom(int x, int y, Ref<Object> obj);
   void ChangeRoom(int cX, int cY, Ref<Object> obj);
   void DeadMonster(ivec2 room, Ref<Object> obj);
-  void DeadMonster(Ref<Object> obj);                      // wherever it is
+  void DeadMonster(Ref<Object> obj);   // wherever it is
   void SetActiveMonster(int w, int h, bool on);
-  Routine DelayAllDisableRoomCheck();                     // every room, one step later
-  void SpecialMonsterRoomCheck(ivec2 room);               // the hero enters: who waited there attacks
+  Routine DelayAllDisableRoomCheck();         // every room, one step later
+  void SpecialMonsterRoomCheck(ivec2 room);   // the hero enters: who waited there attacks
   void AllDisableMonstersWithStageEnd();
   void ClearAllMonsterDictionaries();
   void PlusSummonMonsterObject(Ref<Object> obj);
@@ -64,9 +64,9 @@ class MonsterManager : public Component {
   void CreateOtherWorldMonster(ivec2 room, vec2 pos, int monType);
   void CreateOtherWorldRandomBossMonster(ivec2 room, vec2 pos);
   void SetSpecialTreasureChest();
-  void RespawnMonsters();                                 // refills the rooms, but not the hero's
+  void RespawnMonsters();   // refills the rooms, but not the hero's
   vec2 GetRoomRandomPos(ivec2 room, vec2 standPos) const;
-  vec2 PlaceNear(vec2 place, ivec2 room) const;           // a random one in that room, where something falls
+  vec2 PlaceNear(vec2 place, ivec2 room) const;   // a random one in that room, where something falls
   vec2 GetRoomMinPos(ivec2 room) const;
   vec2 GetRoomMaxPos(ivec2 room) const;
 
@@ -77,7 +77,9 @@ class MonsterManager : public Component {
   void Wake() override;
   void TakeIn(const struct TownStands& town);
   using Pool = std::vector<Ref<Object>>;
-  struct RoomList { Pool monsters, waiting; };            // waiting: until the hero enters
+  struct RoomList {   // waiting: until the hero enters
+    Pool monsters, waiting;
+  };
 
   RoomList* RoomAt(ivec2 room);
   const RoomList* RoomAt(ivec2 room) const { return const_cast<MonsterManager*>(this)->RoomAt(room); }
@@ -88,7 +90,9 @@ class MonsterManager : public Component {
   // ---- population
   void RebuildPools(int towerType);
   void DestroyPool(Pool& pool);
-  struct Placing { bool elite = false, haveItem = true, counted = false, waits = false, boss = false, chest = false; };
+  struct Placing {
+    bool elite = false, haveItem = true, counted = false, waits = false, boss = false, chest = false;
+  };
   void Place(Ref<Object> obj, ivec2 room, vec2 position, Placing how);   // hidden: its room shows it
   vec2 Corner(ivec2 room) const;
   void CountTypes(int type, bool otherWorld);
@@ -98,11 +102,11 @@ class MonsterManager : public Component {
   Ref<Object> PlaceWorldBoss(int type, vec2 place);
   void PlaceGates(Ref<Object> boss);
   void PlaceBonusBoss(ivec2 room);
-  void PlaceChristmas(ivec2 room, bool beginning);        // beginning: of the game, without its boss
+  void PlaceChristmas(ivec2 room, bool beginning);   // beginning: of the game, without its boss
   void FillRoom(ivec2 room, int& elites);
   void SetBossRoom(ivec2 room, int moreOnTop);
   vec2 ChestPlace(ivec2 room) const;
-  ivec2 RandomRoom() const;                               // not the start room; (-1, -1) when luck runs out
+  ivec2 RandomRoom() const;   // not the start room; (-1, -1) when luck runs out
 
   vec2 Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how);
   vec2 CreateBoss(Ref<Object> copy, ivec2 room, vec2 position, bool haveItem);
@@ -111,9 +115,9 @@ class MonsterManager : public Component {
 
   Registry allMonsters, bossMonstersDict, activeMonsters;
   std::vector<std::pair<Ref<Object>, ivec2>> questMonsters;
-  std::vector<Pool> towerMonsters, bossMonsters;          // by type: the normal ones, then the special ones, then gates
+  std::vector<Pool> towerMonsters, bossMonsters;   // by type: the normal ones, then the special ones, then gates
   Pool plusSummonMonsters, bonusMonsters, christmasMonsters, treasureChests;
-  std::vector<RoomList> rooms;                            // column by column
+  std::vector<RoomList> rooms;   // column by column
   int roomsWide = 0, roomsHigh = 0;
   int nowMonsterTowerType = -1;
   bool pastOtherWorld = true;

@@ -2,11 +2,11 @@
 #include "core/reward_levels.h"
 #include "core/scaling_tables.h"
 #include "core/stage_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/chest_info.h"
 #include "monsters/monster_action.h"
-#include "platform/random.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene.h"
 
 namespace {
 constexpr int kTowers = StageTables::towerNum;
@@ -15,9 +15,9 @@ constexpr int kTowers = StageTables::towerNum;
 struct MonsterKind {
   int first, last, raise;
   double health, healthBase, attack, attackBase, experience, experienceBase;
-  bool carries = true;                                    // gold, Vyre, experience and items
+  bool carries = true;   // gold, Vyre, experience and items
 };
-constexpr MonsterKind kinds[] = {                                // the first that fits
+constexpr MonsterKind kinds[] = {   // the first that fits
     {0, 0, 0, 10, 37, 1.3, 4, 0.45, 3},
     {1, 1, 0, 19, 69, 1.72, 6, 2, 10},
     {2, 2, 0, 16, 61, 1.58, 5, 2, 10},
@@ -46,14 +46,25 @@ constexpr MonsterKind kinds[] = {                                // the first th
     {390, 390, 5, 160, 400, 3.6, 30, 70, 300},
     {300, 399, 5, 440, 1600, 5, 22, 120, 600}};
 
-struct Difficulty { double health, attack, gold, experience; };
-constexpr Difficulty difficulties[] = {
-    {1, 1, 1, 1}, {1.7, 1.5, 1.35, 1.56}, {3.23, 1.9, 2.025, 2.808}, {7.752, 2.8, 3.24, 6.7392}, {25.5816, 5.6, 5.508, 21.5654},
-    {89.5356, 11.2, 13.77, 86.26176}, {134.3034, 15.68, 20.655, 172.5235}, {201.4551, 21.952, 30.9825, 310.542},
-    {302.18265, 30.7328, 46.47375, 558.9762}, {453.273975, 43.02592, 69.710625, 1006.157}};
+struct Difficulty {
+  double health, attack, gold, experience;
+};
+constexpr Difficulty difficulties[] = {{1, 1, 1, 1},
+                                       {1.7, 1.5, 1.35, 1.56},
+                                       {3.23, 1.9, 2.025, 2.808},
+                                       {7.752, 2.8, 3.24, 6.7392},
+                                       {25.5816, 5.6, 5.508, 21.5654},
+                                       {89.5356, 11.2, 13.77, 86.26176},
+                                       {134.3034, 15.68, 20.655, 172.5235},
+                                       {201.4551, 21.952, 30.9825, 310.542},
+                                       {302.18265, 30.7328, 46.47375, 558.9762},
+                                       {453.273975, 43.02592, 69.710625, 1006.157}};
 
 // The level grows faster than the stage from difficulty 3 on; each level more gives that much more experience.
-struct Raised { int level; double experience; };
+struct Raised {
+  int level;
+  double experience;
+};
 Raised RaisedLevel(int stageLevel, int difficulty) {
   int s = stageLevel, level = s;
   double share = 0.015;
@@ -90,11 +101,13 @@ int TowerBossVyres(int tower, int difficulty) {
 
 // What grows with the tower. Beyond the first difficulty's levels everything grows more slowly.
 struct Growth {
-  int step;                                               // towers climbed
+  int step;   // towers climbed
   bool first, early;
   double level, towers;
   Growth(int level, StageTables::Tower at)
-      : step(static_cast<int>(at.type) + at.difficult * kTowers), first(at.difficult < 1), early(first || level < StageTables::levelsPerDifficulty) {
+      : step(static_cast<int>(at.type) + at.difficult * kTowers),
+        first(at.difficult < 1),
+        early(first || level < StageTables::levelsPerDifficulty) {
     this->level = Slowed(level, 0.25);
     towers = first || early ? step : kTowers + (step - kTowers) * 0.4;
   }
@@ -103,7 +116,7 @@ struct Growth {
     return early ? at : full + (at - full) * pace;
   }
 };
-}  // namespace
+}   // namespace
 
 int MonsterInfo::Revive(bool elite, bool haveItem) {
   auto& stages = the<StageManager>();
@@ -132,7 +145,8 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
 }
 
 void MonsterInfo::SetBaseNumbers() {
-  const MonsterKind& kind = *std::find_if(std::begin(kinds), std::end(kinds), [this](auto& k) { return monType >= k.first && monType <= k.last; });
+  const MonsterKind& kind =
+      *std::find_if(std::begin(kinds), std::end(kinds), [this](auto& k) { return monType >= k.first && monType <= k.last; });
   level += kind.raise;
   maxHP = BigInt(kind.health * level + kind.healthBase);
   amountPower = BigInt(kind.attack * level) + BigInt(kind.attackBase);
@@ -179,7 +193,8 @@ void MonsterInfo::ScaleNumbers(double experience) {
   }
   double towerValue = ScalingTables::TowerValue(by.step), towers = (by.early ? 0.06 : 0.065) * by.towers;
   const Difficulty& hard = difficulties[std::clamp(difficultItem, 0, 9)];
-  maxHP = maxHP.Scaled(towerValue * (1 + 0.016 * by.Slowed(level, 0.2)) * (1 + towers) * ScalingTables::LevelValue(level)).Scaled(hard.health);
+  maxHP =
+      maxHP.Scaled(towerValue * (1 + 0.016 * by.Slowed(level, 0.2)) * (1 + towers) * ScalingTables::LevelValue(level)).Scaled(hard.health);
   amountPower = amountPower.Scaled(towerValue * (1 + 0.008 * level) * (1 + 0.03 * by.step)).Scaled(hard.attack);
   haveGolds = haveGolds.Scaled(towerValue * 0.9).Scaled(hard.gold);
   haveExps = haveExps.Scaled(towerValue * 0.88).Scaled(hard.experience);
@@ -190,7 +205,8 @@ void MonsterInfo::ScaleNumbers(double experience) {
 // A chest has its own level and gold.
 void ChestInfo::SetMonster(bool elite, bool haveItem) {
   int stageLevel = Revive(elite, haveItem), d = difficultItem;
-  level = d < 6 ? StretchLevel(stageLevel, d) : stageLevel + 3 * (stageLevel + (special ? -d : d - 12) * StageTables::levelsPerDifficulty) + 232;
+  level = d < 6 ? StretchLevel(stageLevel, d)
+                : stageLevel + 3 * (stageLevel + (special ? -d : d - 12) * StageTables::levelsPerDifficulty) + 232;
   amountPower = 0, haveExps = 0;
   maxHP = curHP = special ? 20 : 250;
   SetOpen(false);
@@ -203,7 +219,9 @@ BigInt ChestInfo::Gold() const {
 
 float MonsterInfo::AniSpeed() const {
   int hard = nowTowerStatus.difficult, band = monType == 0 ? 0 : monType < 100 ? 1 : 2;
-  static constexpr struct { float base, step, hardBase, elite; } speeds[] = {{1.1f, 0.08f, 1.6f, 1.2f}, {1.2f, 0.09f, 1.75f, 1.25f}, {1.25f, 0.09f, 1.8f, 1.2f}};
+  static constexpr struct {
+    float base, step, hardBase, elite;
+  } speeds[] = {{1.1f, 0.08f, 1.6f, 1.2f}, {1.2f, 0.09f, 1.75f, 1.25f}, {1.25f, 0.09f, 1.8f, 1.2f}};
   auto& by = speeds[band];
   float speed = hard < 6 ? by.base + by.step * hard : by.hardBase + 0.03f * (hard - 5);
   return eliteMonster ? speed * (hard < 6 ? by.elite : 1.25f) : speed;

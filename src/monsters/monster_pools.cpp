@@ -5,7 +5,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
+#include "platform/objects/random.h"
 
 static std::string Digits(int first, int second) {
   char text[16];
@@ -28,7 +28,7 @@ Object& MonsterManager::Grow(Pool& pool, const std::string& path) {
   pool.push_back(&copy);
   return copy;
 }
-Ref<Object> MonsterManager::FreeCopy(Pool& pool) const {  // those of rooms that are switched off are not free
+Ref<Object> MonsterManager::FreeCopy(Pool& pool) const {   // those of rooms that are switched off are not free
   for (auto& monster : pool)
     if (monster && !monster->Active() && monster->Get<MonsterInfo>()->nowRoom == MonsterInfo::nowhere) return monster;
   return nullptr;
@@ -43,8 +43,9 @@ Ref<Object> MonsterManager::GetTowerBossMonsterObj(int t, bool plusSummon, bool 
   if (t < 0 || t >= static_cast<int>(bossMonsters.size())) return nullptr;
   if (auto free = forceCreate ? nullptr : FreeCopy(bossMonsters[t])) return free;
   bool other = pastOtherWorld && !the<StageManager>().InOtherWay();
-  bool anyTower = other && plusSummon;                     // other worlds call the last boss of some tower
-  return &Grow(bossMonsters[t], anyTower ? "Prefabs/Monster/TowerBoss" + Digits(RandomInt(0, StageTables::towerNum), 2) : MonsterPath("Boss", t));
+  bool anyTower = other && plusSummon;   // other worlds call the last boss of some tower
+  return &Grow(bossMonsters[t],
+               anyTower ? "Prefabs/Monster/TowerBoss" + Digits(RandomInt(0, StageTables::towerNum), 2) : MonsterPath("Boss", t));
 }
 Ref<Object> MonsterManager::GetBonusMonsterObj(bool, bool forceCreate) {
   auto free = forceCreate ? nullptr : FreeCopy(bonusMonsters);

@@ -1,7 +1,7 @@
 #include "monsters/npc_conversation.h"
 #include "core/offered.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(NpcConversation, FIELDS(conversationType), OPERATIONS());
 

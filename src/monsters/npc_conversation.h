@@ -1,10 +1,10 @@
 // Around someone of the town: while the hero stands there, the HUD offers to talk.
 #pragma once
-#include "platform/collider.h"
+#include "platform/bodies/collider.h"
 
 class NpcConversation : public Component {
  public:
-  int conversationType = 0;                               // what talking opens: CharControlUI
+  int conversationType = 0;   // what talking opens: CharControlUI
 
  private:
   void TriggerEnter(Collider& other) override;

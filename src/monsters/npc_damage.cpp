@@ -4,11 +4,11 @@
 #include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(NpcDamageInfo, FIELDS(), OPERATIONS());
 COMPONENT(NpcDamageAction, FIELDS(), OPERATIONS());
@@ -37,7 +37,8 @@ void NpcDamageInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Ob
   the<SoundEffectManager>().UseMonsterHitSound();
   bool critical = RandomFloat(0, 1) < hero.GetCriticalPer();
   if (critical) dam = dam.Scaled(hero.GetCriticalMul());
-  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam, critical ? DamageExpression::critical : DamageExpression::normal);
+  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam,
+                                         critical ? DamageExpression::critical : DamageExpression::normal);
   curHP -= (skill ? 2 : 1) + critical;
   if (curHP < 1) return DeadMonster();
   SetHealthBar();

@@ -10,9 +10,9 @@ class NpcDamageInfo : public MonsterInfo {
 
  private:
   void Enable() override;
-  Routine DeathRoutine() override;                        // it lies there until the next floor
+  Routine DeathRoutine() override;   // it lies there until the next floor
 };
 
-class NpcDamageAction : public MonsterAction {             // stands there
+class NpcDamageAction : public MonsterAction {   // stands there
   Routine CheckPattern() override { co_return; }
 };

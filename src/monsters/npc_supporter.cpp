@@ -5,12 +5,12 @@
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/walls.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 // The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
 void MonsterManager::TakeIn(const TownStands& town) {
@@ -41,12 +41,15 @@ void NpcSupporterInfo::SetMonster(bool, bool) {
   nowTowerStatus = StageManager::GetTowerTypeWithItemLevel(level);
   int d = nowTowerStatus.difficult, step = static_cast<int>(nowTowerStatus.type) + d * StageTables::towerNum;
   constexpr int perDifficulty = StageTables::levelsPerDifficulty, towers = StageTables::towerNum;
-  double f = d == 0 ? level : (level - perDifficulty) * 0.2 + perDifficulty, e = d == 0 ? step * 0.05 : ((step - towers) * 0.4 + towers) * 0.055;
+  double f = d == 0 ? level : (level - perDifficulty) * 0.2 + perDifficulty,
+         e = d == 0 ? step * 0.05 : ((step - towers) * 0.4 + towers) * 0.055;
   static constexpr double healths[] = {1, 1.7, 3.23, 7.752, 25.5816, 89.5356, 134.3034, 201.4551, 302.18265, 453.273975};
   double by = difficultItem < 10 ? healths[std::max(difficultItem, 0)] : 1;
   double tower = ScalingTables::TowerValue(step);
   maxHP = BigInt(170 * level + 450).Scaled(tower * (level * 0.008 + 1) * (step * 0.03 + 1)).Scaled(by);
-  amountPower = BigInt(2.5 * level + 8).Scaled(tower * (f * 0.012 + 1) * (e + 1) * ScalingTables::LevelValue(level)).Scaled(difficultItem == 2 ? 3.33 : by);
+  amountPower = BigInt(2.5 * level + 8)
+                    .Scaled(tower * (f * 0.012 + 1) * (e + 1) * ScalingTables::LevelValue(level))
+                    .Scaled(difficultItem == 2 ? 3.33 : by);
   curHP = maxHP;
   mAction->SetMonsterAction(true);
   mAction->SetAniPlaySpeed(1.3f + 0.06f * static_cast<float>(difficultItem));
@@ -74,7 +77,7 @@ Routine NpcSupporterInfo::DeathRoutine() {
   the<MonsterManager>().UnregisterMonster(&object());
   the<EffectManager>().CreateDeathMonEffect(object().Position() + vec2(0, 0.5f), vec2(1));
   co_await Seconds(1);
-  object().SetActive(false);                              // which takes it out of its room: it doesn't come back on this floor
+  object().SetActive(false);   // which takes it out of its room: it doesn't come back on this floor
 }
 
 // ---- what it does

@@ -2,8 +2,8 @@
 #include "core/damage_expression.h"
 #include "core/stage_manager.h"
 #include "monsters/monster_action.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(OtherWorldBossMonsterInfo, FIELDS(), OPERATIONS());
 
@@ -30,7 +30,7 @@ void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, 
   BigInt most = maxHP.Scaled(skill ? 0.05 : 0.02);
   BossMonsterInfo::TakenDamage(std::min(dam, most), direc, skill, false, nullptr);
 }
-void OtherWorldBossMonsterInfo::CountDeath() {             // only for its floor
+void OtherWorldBossMonsterInfo::CountDeath() {   // only for its floor
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
 }

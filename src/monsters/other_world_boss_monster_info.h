@@ -5,7 +5,7 @@
 class OtherWorldBossMonsterInfo : public BossMonsterInfo {
  public:
   void SetShield(int parts);
-  void DestroyShield();                                   // one part breaks
+  void DestroyShield();   // one part breaks
   bool GetNowShieldOn() const { return shieldCount > 0; }
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 

@@ -5,8 +5,8 @@
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "monsters/slime_run_choice.h"
-#include "platform/random.h"
-#include "platform/registration.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SlimeRunChoice, FIELDS(), OPERATIONS());
 
@@ -26,13 +26,14 @@ void MonsterManager::FillOtherWorld(int world) {
       return;
     default: break;
   }
-  if (world > static_cast<int>(OtherWorld10)) {           // slimes: the others come one by one
+  if (world > static_cast<int>(OtherWorld10)) {   // slimes: the others come one by one
     auto boss = GetTowerBossMonsterObj(the<SlimeRunChoice>().dungeonBossType, false, false);
     Place(boss, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {.waits = true, .boss = true});
     return;
   }
   for (int n = normalMonTypeNum > 0 ? RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1) : 0; n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
+    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0},
+          vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
   for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n)
     Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
           vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
@@ -72,6 +73,7 @@ void MonsterManager::FillSideFloor() {
   for (int n = 0; n < specialMonNumInRoom; ++n) {
     bool elite = RandomInt(0, 100) < chance[elites < 3 ? 0 : elites < 6 ? 1 : elites < 10 ? 2 : 3];
     elites += elite;
-    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0}, RandomInBox({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
+    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
+          RandomInBox({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
   }
 }

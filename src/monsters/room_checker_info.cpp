@@ -1,8 +1,8 @@
 #include "monsters/room_checker_info.h"
-#include "hero/player_info.h"
-#include "monsters/monster_manager.h"
-#include "platform/collider.h"
+#include "hero/body/player_info.h"
 #include "monsters/map_check_manager.h"
+#include "monsters/monster_manager.h"
+#include "platform/bodies/collider.h"
 
 void RoomCheckerInfo::TriggerEnter(Collider& other) {
   if (other.Tagged("Player")) {

@@ -1,7 +1,7 @@
 // The box of one room: tells the room map who comes in.
 #pragma once
 #include <glm/vec2.hpp>
-#include "platform/component.h"
+#include "platform/objects/component.h"
 
 class RoomCheckerInfo : public Component {
  public:

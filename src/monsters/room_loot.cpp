@@ -3,8 +3,8 @@
 #include "core/stage_manager.h"
 #include "hero/quest_manager.h"
 #include "monsters/monster_loot.h"
-#include "platform/random.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 
 using enum ItemCode;
 
@@ -99,7 +99,12 @@ void MonsterLoot::OfMiddleBoss() {
 
   auto& stage = the<StageManager>();
   int hard = stage.nowStatusInOtherWorld ? stage.GetDifficultLevel() : towerDifficulty;
-  if (hard > 2) ReinforceStones(hard > 5 ? 24 * hard + 2 * tower - 9 : hard == 5 ? 4 * tower + 99 : hard == 4 ? 4 * tower + 51 : 3 * tower + 15, hard > 3);
+  if (hard > 2)
+    ReinforceStones(hard > 5    ? 24 * hard + 2 * tower - 9
+                    : hard == 5 ? 4 * tower + 99
+                    : hard == 4 ? 4 * tower + 51
+                                : 3 * tower + 15,
+                    hard > 3);
   static constexpr double demons[] = {1, 2, 3, 3.5};
   double d = luck * (difficulty < 4 ? demons[std::max(difficulty, 0)] : 4);
   OneOf({{DemonsFang, d}, {DemonsHorn, 2 * d}}, true);

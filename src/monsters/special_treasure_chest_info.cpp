@@ -3,8 +3,8 @@
 #include "core/stage_manager.h"
 #include "monsters/chest_info.h"
 #include "monsters/monster_loot.h"
-#include "platform/random.h"
-#include "platform/registration.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 using enum ItemCode;
 
@@ -21,7 +21,9 @@ void SpecialTreasureChestInfo::SettingItem() {
   double luck = loot.Luck();
   int d = difficultItem;
   auto add = [this](ItemCode item) { haveItems.push_back({item, 1}); };
-  auto maybe = [&](ItemCode item, double chance) { if (MonsterLoot::Below(luck * chance)) add(item); };
+  auto maybe = [&](ItemCode item, double chance) {
+    if (MonsterLoot::Below(luck * chance)) add(item);
+  };
   auto oneOf = [&](ItemCode rare, double rareChance, ItemCode good, double chance, ItemCode other) {
     double roll = MonsterLoot::Roll();
     if (ItemCode item = roll < luck * rareChance ? rare : roll < luck * chance ? good : other; item != None) add(item);

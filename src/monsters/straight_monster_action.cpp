@@ -3,9 +3,9 @@
 #include "core/sound_effect_manager.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(StraightMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(TeleportAndStraightMonsterAction, FIELDS(), OPERATIONS());

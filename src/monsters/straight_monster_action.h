@@ -4,7 +4,9 @@
 
 class StraightMonsterAction : public MonsterAction {
  protected:
-  struct Dash { float force, push, eliteForce, elitePush, rest; };
+  struct Dash {
+    float force, push, eliteForce, elitePush, rest;
+  };
   virtual float DashReach() const { return mulMoveSpeed * (mInfo->eliteMonster ? 3.6f : 2.8f); }
   virtual Dash Strength() const { return {380, 1900, 400, 2100, 0.95f}; }
   Routine CheckPattern() override;

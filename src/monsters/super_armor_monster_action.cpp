@@ -1,7 +1,7 @@
 #include "monsters/super_armor_monster_action.h"
 #include <algorithm>
 #include "core/armor_glow.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SuperArmorMonsterAction, FIELDS(), OPERATIONS());
 
@@ -56,7 +56,7 @@ Routine SuperArmorMonsterAction::PushRoutine(vec2 force) {
   rig->SetVelocity(vec2(0));
   AddForce(force * 0.6f);
   co_await Seconds(PushSeconds(glm::length(force)));
-  specialMonsterFirstPatternOn = true;                    // a hit wakes it
+  specialMonsterFirstPatternOn = true;   // a hit wakes it
   SetPattern(true);
   pushed = false;
 }

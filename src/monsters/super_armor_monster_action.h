@@ -7,7 +7,7 @@ class SuperArmorHelper;
 class SuperArmorMonsterAction : public MonsterAction {
  public:
   bool nowSuperArmor = false;
-  int delayCnt = 0;                                       // seconds its target has been within reach since its last skill
+  int delayCnt = 0;   // seconds its target has been within reach since its last skill
 
   void SetPattern(bool on) override;
   void SetAniHit() override;
@@ -18,8 +18,8 @@ class SuperArmorMonsterAction : public MonsterAction {
   void Disable() override;
   Routine PushRoutine(vec2 force) override;
   Routine UpgradeScanDistCount() override;
-  virtual void PushPlusOffOption() {}                     // a push ends its running skill
-  virtual float PushSeconds(float force) const;           // how long a push holds it
+  virtual void PushPlusOffOption() {}             // a push ends its running skill
+  virtual float PushSeconds(float force) const;   // how long a push holds it
   void SetSuperArmor(bool on);
 
  private:

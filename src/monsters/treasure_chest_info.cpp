@@ -1,11 +1,11 @@
 // The chest of a tower's floor and what lies in it.
 #include "core/reward_levels.h"
-#include "hero/drop_item_info.h"
+#include "hero/loot/drop_item_info.h"
 #include "monsters/chest_info.h"
 #include "monsters/monster_loot.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 using enum ItemCode;
 
@@ -44,7 +44,11 @@ void TreasureChestInfo::SettingItem(int type, ItemSets& sets, bool plus) {
 }
 ChestInfo::ItemSet TreasureChestInfo::Equipment(bool ring, bool plus) const {
   double kind = MonsterLoot::Roll(), roll = MonsterLoot::Roll();
-  ItemCode family = kind < 30 ? (ring ? Ring0000 : Bow0000) : kind < 50 ? Armor0000 : kind < 70 ? Head0000 : kind < 90 ? Shoes0000 : Earring0000;
+  ItemCode family = kind < 30   ? (ring ? Ring0000 : Bow0000)
+                    : kind < 50 ? Armor0000
+                    : kind < 70 ? Head0000
+                    : kind < 90 ? Shoes0000
+                                : Earring0000;
   bool bow = family == Bow0000;
   int rarity = plus ? (roll < (bow ? 92 : 90) ? 1 : roll < (bow ? 99.6 : 99.5) ? 2 : 3) : roll < 25 ? 0 : roll < 99 ? 1 : 2;
   if (plus && RandomInt(0, 100) == 99) return {JewelOfPotential + RandomInt(0, 3), 1 + RandomInt(0, nowTowerStatus.difficult / 2 + 1)};
@@ -66,7 +70,7 @@ void TreasureChestInfo::ForceKillAndOpen(bool ads) {
 void TreasureChestInfo::DropRewards() {
   MonsterLoot loot(*this);
   int itemLevel = CompressLevel(level);
-  if (curHP <= 0) {                                       // broken by force
+  if (curHP <= 0) {   // broken by force
     for (int least : {2, 2, 1, 1}) loot.Drop(EvilStone00 + (monTower + 13 * difficultItem), RandomInt(least, 4));
     loot.Drop(RedKey);
     adsChk = true;

@@ -1,13 +1,13 @@
 #include "monsters/wizard_monster_action.h"
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(WizardMonsterAction, FIELDS(iceBullet), OPERATIONS());
 COMPONENT(BigWizardMonsterAction, FIELDS(), OPERATIONS());
@@ -35,7 +35,7 @@ Routine WizardMonsterAction::AttackToPlayer() {
   if (iceBullet) the<SoundEffectManager>().UseMonsterIceMissileSound();
   else the<SoundEffectManager>().UseMonsterMagicMissileSound();
   Fire(from, way);
-  if (mInfo->eliteMonster) {                              // a fan of three
+  if (mInfo->eliteMonster) {   // a fan of three
     vec2 aside = vec2(way.y, -way.x) * 0.5f;
     Fire(from, Unit(way + aside));
     Fire(from, Unit(way - aside));

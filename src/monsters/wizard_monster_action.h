@@ -4,7 +4,7 @@
 
 class WizardMonsterAction : public MonsterAction {
  public:
-  bool iceBullet = false;                                 // from content: freezes instead of hurting so much
+  bool iceBullet = false;   // from content: freezes instead of hurting so much
 
  protected:
   virtual float CastReach() const { return aniSpeed * (mInfo->eliteMonster ? 5.3f : 4.8f); }

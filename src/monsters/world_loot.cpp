@@ -1,14 +1,14 @@
 // What the common monsters of other worlds and those of Christmas leave. No quest counts them, and nothing they leave was waited for.
 #include <algorithm>
 #include "core/reward_levels.h"
-#include "hero/duration_system.h"
+#include "hero/bag/duration_system.h"
 #include "hero/effect_manager.h"
 #include "monsters/christmas_monster_info.h"
 #include "monsters/monster_loot.h"
 #include "monsters/other_world_monster_info.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(OtherWorldMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(ChristmasMonsterInfo, FIELDS(), OPERATIONS());
@@ -75,10 +75,12 @@ void MonsterLoot::OfChristmasBoss() {
   else EitherGear(Bow0000, Armor0000);
   EitherGear(Head0000, Shoes0000);
   EitherGear(Ring0000, Earring0000);
-  static constexpr ItemCode gifts[] = {JewelOfFate, JewelOfChaos, JewelOfPotential, SoulEnergy, FireEnergy, IceEnergy, LightningEnergy, DemonsFang, DemonsHorn, DemonsCore,
-    DemonsBone, DemonsEmblem, GoldenCoinFragment, HaetaeMaskFragment, SturdyShield, GoldenCrystal, ManaBracelet, LifeNecklace, RecoveryLyre, OddDice};
+  static constexpr ItemCode gifts[] = {JewelOfFate,   JewelOfChaos,    JewelOfPotential,   SoulEnergy,         FireEnergy,
+                                       IceEnergy,     LightningEnergy, DemonsFang,         DemonsHorn,         DemonsCore,
+                                       DemonsBone,    DemonsEmblem,    GoldenCoinFragment, HaetaeMaskFragment, SturdyShield,
+                                       GoldenCrystal, ManaBracelet,    LifeNecklace,       RecoveryLyre,       OddDice};
   int gift = RandomInt(0, 20);
-  Drop(gifts[gift], 1, gift < 3 ? itemLevel : 1);          // jewels are of this place
+  Drop(gifts[gift], 1, gift < 3 ? itemLevel : 1);   // jewels are of this place
   OneOf({{ExperienceBook, 10 * luck}, {GoldenScroll, 20 * luck}}, true);
   for (int flakes = RandomInt(2, 7) + static_cast<int>(3 * luck); flakes > 0; --flakes) DropHere(Snowflake);
 }

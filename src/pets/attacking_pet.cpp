@@ -1,6 +1,6 @@
 #include "pets/attacking_pet.h"
-#include "hero/player_radar.h"
-#include "platform/scene.h"
+#include "hero/body/player_radar.h"
+#include "platform/objects/scene.h"
 
 void AttackingPet::Enable() {
   weapon = &Copy(weaponPath, *FindInScene("Effects"));

@@ -1,9 +1,9 @@
 #include "pets/devil_laser.h"
 #include "core/directions.h"
-#include "platform/effects.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/effects.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(DevilLaser, FIELDS(), OPERATIONS());
 

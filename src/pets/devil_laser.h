@@ -1,6 +1,6 @@
 // One beam of the little devil's laser: hits everything along it once.
 #pragma once
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class DevilLaser : public Component {
  public:

@@ -1,10 +1,10 @@
 #include "pets/pet_devil.h"
 #include "core/directions.h"
-#include "hero/element_bonus.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/element_bonus.h"
 #include "pets/devil_laser.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(PetDevil, FIELDS(), OPERATIONS());
 

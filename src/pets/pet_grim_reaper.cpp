@@ -1,9 +1,9 @@
 #include "pets/pet_grim_reaper.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(PetGrimReaper, FIELDS(), OPERATIONS());
 

@@ -1,11 +1,11 @@
 #include "pets/pet_magnet_item_radar.h"
-#include "hero/auto_sell_rating_ui.h"
-#include "hero/drop_item_info.h"
-#include "hero/inventory_manager.h"
-#include "hero/near_item_drop_helper.h"
-#include "hero/plus_second_item.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/loot/auto_sell_rating_ui.h"
+#include "hero/loot/drop_item_info.h"
+#include "hero/loot/near_item_drop_helper.h"
+#include "hero/loot/plus_second_item.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(PetMagnetItemRadar, FIELDS(), OPERATIONS());
 

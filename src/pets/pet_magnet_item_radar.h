@@ -1,6 +1,6 @@
 // Draws things on the floor to a pet.
 #pragma once
-#include "platform/collider.h"
+#include "platform/bodies/collider.h"
 
 class PetMagnetItemRadar : public Component {
  public:

@@ -6,6 +6,7 @@
 #include <coroutine>
 #include <cstdint>
 #include <functional>
+#include <glm/glm.hpp>
 #include <map>
 #include <memory>
 #include <optional>
@@ -15,4 +16,3 @@
 #include <unordered_map>
 #include <utility>
 #include <vector>
-#include <glm/glm.hpp>

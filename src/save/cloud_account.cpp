@@ -1,10 +1,10 @@
 // Signing in, linking, and what the account holds.
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
-#include "platform/texts.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/pause_and_touch_start_ui.h"
@@ -13,7 +13,13 @@ COMPONENT(OrvaskCloudSaveData, FIELDS(), OPERATIONS(OrvaskLinkButton, PlayGamesL
 
 static CloudService& Cloud() { return the<CloudService>(); }
 static void Tell(const CloudService::Answer& failed) {
-  static constexpr const char* keys[] = {"", "AccountAlreadyLinked", "AccountLinkLimitExceeded", "BannedUser", "LoginFailedErrorCode", "RequestFailedErrorCode", "RequestFailedErrorCode"};
+  static constexpr const char* keys[] = {"",
+                                         "AccountAlreadyLinked",
+                                         "AccountLinkLimitExceeded",
+                                         "BannedUser",
+                                         "LoginFailedErrorCode",
+                                         "RequestFailedErrorCode",
+                                         "RequestFailedErrorCode"};
   CloudUI::Toast(keys[failed.failure], MessagePopupUI::Error, std::to_string(failed.code));
 }
 

@@ -1,37 +1,41 @@
 // The whole save as named texts, and back. One list of what belongs to each record serves both ways.
 #include "core/environment_set.h"
 #include "core/stage_manager.h"
-#include "hero/artifact_manager.h"
-#include "hero/char_controller.h"
-#include "hero/char_skill_manager.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
+#include "hero/artifacts/artifact_manager.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/char_skill_manager.h"
 #include "hero/pet_manager.h"
-#include "hero/player_info.h"
 #include "hero/quest_manager.h"
-#include "hero/storage_manager.h"
-#include "platform/scene.h"
+#include "platform/objects/scene.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/record_link.h"
-#include "screens/in_app_purchase_manager.h"
-#include "screens/inventory_ui.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/store/in_app_purchase_manager.h"
 
 // ---- the records
 static void Skills(RecordLink& r) {
   r.List("UseCharSkillPoint", 5, Numbered("UseCharSkillPoint")), r.List("HaveCharSkillPoint", 5, Numbered("HaveCharSkillPoint"));
-  r.Table("CharLv", 5, static_cast<int>(CharSkill::End), [](int preset, int skill) { return NameOf(static_cast<CharSkill>(skill)) + "CharLv" + std::to_string(preset); });
+  r.Table("CharLv", 5, static_cast<int>(CharSkill::End),
+          [](int preset, int skill) { return NameOf(static_cast<CharSkill>(skill)) + "CharLv" + std::to_string(preset); });
 }
-static void Settings(RecordLink& r) {                      // what was never set is kept as it reads
-  r.Int("FxLv", 5), r.Int("BgmLv", 5), r.Int("LightLv", 3), r.Int("FixedJoystick", 1), r.Int("Shake", 1), r.Int("SmartDrop", 1), r.Int("Vibration", 1);
-  r.Int("ItemUniqueNotify", 1), r.Int("ItemEquipmentNotify", 1), r.Int("ItemEtcNotify"), r.Int("SkillPointNotify", 1), r.Int("LanguageSetNum"), r.Int("QuickQuestViewCnt", 3);
+static void Settings(RecordLink& r) {   // what was never set is kept as it reads
+  r.Int("FxLv", 5), r.Int("BgmLv", 5), r.Int("LightLv", 3), r.Int("FixedJoystick", 1), r.Int("Shake", 1), r.Int("SmartDrop", 1),
+      r.Int("Vibration", 1);
+  r.Int("ItemUniqueNotify", 1), r.Int("ItemEquipmentNotify", 1), r.Int("ItemEtcNotify"), r.Int("SkillPointNotify", 1),
+      r.Int("LanguageSetNum"), r.Int("QuickQuestViewCnt", 3);
 }
 static void Store(RecordLink& r) {
-  r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyGem0Cnt", "BuyGem1Cnt", "BuyGem2Cnt",
-          "BuyGem3Cnt", "BuyGem4Cnt", "BuyGem5Cnt"});
+  r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyGem0Cnt",
+          "BuyGem1Cnt", "BuyGem2Cnt", "BuyGem3Cnt", "BuyGem4Cnt", "BuyGem5Cnt"});
 }
 static void Costumes(RecordLink& r) {
-  static constexpr const char* names[] = {"JoseonCharacter", "HolyArcher0", "DarkArcher0", "HolyArcher1", "DarkArcher1", "GoldArcher0", "GoldArcher1", "RangerArcher",
-                                          "ArcherGod", "HalfMaskArcher", "ChristmasArcher"};
+  static constexpr const char* names[] = {"JoseonCharacter", "HolyArcher0",    "DarkArcher0",    "HolyArcher1",
+                                          "DarkArcher1",     "GoldArcher0",    "GoldArcher1",    "RangerArcher",
+                                          "ArcherGod",       "HalfMaskArcher", "ChristmasArcher"};
   r.Int("NowEquipedModel");
   r.List("HaveCostumes", 11, [](int i) { return std::string("Have") + (i < 11 ? names[i] : std::to_string(i).c_str()); });
 }
@@ -41,12 +45,17 @@ static void Pets(RecordLink& r) {
 }
 static void Drops(RecordLink& r) {
   constexpr int difficulties = StageManager::DifficultLvMax, all = difficulties * StageManager::towerNum;
-  struct Family { const char* name; int code; } static constexpr families[] = {
-      {"Bow0002", 112000}, {"Armor0002", 202000}, {"Head0002", 212000}, {"Shoes0002", 222000}, {"Ring0002", 302000},
-      {"Bow0003", 113000}, {"Armor0003", 203000}, {"Head0003", 213000}, {"Shoes0003", 223000}, {"Ring0003", 303000}};
+  struct Family {
+    const char* name;
+    int code;
+  } static constexpr families[] = {{"Bow0002", 112000},   {"Armor0002", 202000}, {"Head0002", 212000},  {"Shoes0002", 222000},
+                                   {"Ring0002", 302000},  {"Bow0003", 113000},   {"Armor0003", 203000}, {"Head0003", 213000},
+                                   {"Shoes0003", 223000}, {"Ring0003", 303000}};
   for (auto& [name, code] : families) r.List(name, all, ItemsFrom(code));
-  for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet", "OtherWorldItem"}) r.List(counter, difficulties, Numbered(counter));
-  for (int world = 0; world < 5; ++world) r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), difficulties, ItemsFrom(22500 + 10 * world));
+  for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet", "OtherWorldItem"})
+    r.List(counter, difficulties, Numbered(counter));
+  for (int world = 0; world < 5; ++world)
+    r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), difficulties, ItemsFrom(22500 + 10 * world));
   r.List("BowOther0003", StageManager::otherNum, ItemsFrom(113500)), r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(313500));
   r.List("Necklace0002", all, ItemsFrom(312000)), r.List("Necklace0003", all, ItemsFrom(313000));
 }
@@ -57,21 +66,36 @@ static void ArtifactState(RecordLink& r) {
 }
 static void Hero(RecordLink& r) {
   r.Ints({"PlayerLevel", "HaveVyres"}), r.Long("HaveGoldsLong"), r.Long("CurExps");
-  r.Ints({"BowEmblem", "UsedBowEmblem", "GetBowEmblem", "NowPresetNum", "PlayTime", "KilledMonster", "SaveLoadCnt", "UseSkillNumber", "InvenPlusSlot", "InvenOrderType",
-          "QuickItemSlot0", "QuickItemSlot1", "QuickItemSlot2", "QuickItemSlot3", "QuickItemSlot4", "StageVersionNum", "HighLevel", "TowerType", "TowerFloor", "TowerDifficult",
-          "LastClearTowerBoss", "KilledDarkLord", "KilledDarkDragon", "KilledDarkGod", "FirstBows", "FirstPotions", "FirstBossKill", "GetBossItem"});
+  r.Ints({"BowEmblem",      "UsedBowEmblem",  "GetBowEmblem",       "NowPresetNum",    "PlayTime",         "KilledMonster",
+          "SaveLoadCnt",    "UseSkillNumber", "InvenPlusSlot",      "InvenOrderType",  "QuickItemSlot0",   "QuickItemSlot1",
+          "QuickItemSlot2", "QuickItemSlot3", "QuickItemSlot4",     "StageVersionNum", "HighLevel",        "TowerType",
+          "TowerFloor",     "TowerDifficult", "LastClearTowerBoss", "KilledDarkLord",  "KilledDarkDragon", "KilledDarkGod",
+          "FirstBows",      "FirstPotions",   "FirstBossKill",      "GetBossItem"});
 }
 static void HeroTexts(RecordLink& r) { r.Text("HaveGoldsStr", "HaveGoldsStr"), r.Text("CurExpsStr", "CurExpsStr"); }
 static void Quests(RecordLink& r) {
-  for (const char* part : {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestTowerDifficult"}) r.List(part, 3, Numbered(std::string(part) + "0"));
+  for (const char* part : {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestTowerDifficult"})
+    r.List(part, 3, Numbered(std::string(part) + "0"));
 }
 static void OldAccounts(RecordLink& r) { r.Text("playgameId", "PlaygameId"), r.Text("iosId", "IosId"); }
 static void Warehouse(RecordLink& r) { r.List("StorageNum", 10, Numbered("StorageNum")); }
 
-struct Record { const char* name; void (*members)(RecordLink&); };
-static constexpr Record records[] = {
-    {"CharSkillDatas", Skills}, {"EnvironmentDatas", Settings}, {"InAppPurchaseDatas", Store}, {"CostumeDatas", Costumes}, {"PetDatas", Pets}, {"AccumDropPerItems", Drops},
-    {"ArtifactInfoDatas", ArtifactState}, {"PlayerInfoDatas", Hero}, {"PlayerInfoNewDatas", HeroTexts}, {"QuestDatas", Quests}, {"OldCloudID", OldAccounts}, {"StorageNumDatas", Warehouse}};
+struct Record {
+  const char* name;
+  void (*members)(RecordLink&);
+};
+static constexpr Record records[] = {{"CharSkillDatas", Skills},
+                                     {"EnvironmentDatas", Settings},
+                                     {"InAppPurchaseDatas", Store},
+                                     {"CostumeDatas", Costumes},
+                                     {"PetDatas", Pets},
+                                     {"AccumDropPerItems", Drops},
+                                     {"ArtifactInfoDatas", ArtifactState},
+                                     {"PlayerInfoDatas", Hero},
+                                     {"PlayerInfoNewDatas", HeroTexts},
+                                     {"QuestDatas", Quests},
+                                     {"OldCloudID", OldAccounts},
+                                     {"StorageNumDatas", Warehouse}};
 
 static std::string TabItem(int tab) { return tab ? "StorageItems" + std::to_string(tab) : "StorageItems"; }
 
@@ -87,7 +111,8 @@ Json OrvaskCloudSaveData::Snapshot() {
   items["InventoryItems"] = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
   items["EquipmentItems"] = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
-    if (Preferences::GetBool("StorageSaveOn" + std::to_string(tab))) items[TabItem(tab)] = the<StorageManager>().GetSaveStorageStringWithOrvaskCloud(tab);
+    if (Preferences::GetBool("StorageSaveOn" + std::to_string(tab)))
+      items[TabItem(tab)] = the<StorageManager>().GetSaveStorageStringWithOrvaskCloud(tab);
   return items;
 }
 
@@ -107,7 +132,9 @@ void OrvaskCloudSaveData::ReadAgain() {
   the<StageManager>().ChangeStageInfoWithCloud(false);
 }
 bool OrvaskCloudSaveData::Restore(const Json& items) {
-  auto text = [&](const std::string& name) { return items.contains(name) && items[name].is_string() ? items[name].get<std::string>() : ""; };
+  auto text = [&](const std::string& name) {
+    return items.contains(name) && items[name].is_string() ? items[name].get<std::string>() : "";
+  };
   std::vector<std::pair<const Record*, Json>> found;
   for (auto& record : records) {
     if (text(record.name).empty()) continue;

@@ -3,13 +3,13 @@
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
 #include "hero/owned.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
-#include "platform/texts.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/pause_and_touch_start_ui.h"
-#include "screens/inventory_ui.h"
+#include "screens/bag/inventory_ui.h"
 
 static CloudService& Cloud() { return the<CloudService>(); }
 static void Hud(const char* key, const char* code = "") { the<CloudUI>().CloudPopupActive(Say("CloudTable", key) + code); }
@@ -98,8 +98,7 @@ void OrvaskCloudSaveData::RestartTimer() {
 }
 Routine OrvaskCloudSaveData::ResaveTimer() {
   saveTermOn = true, saveTargetCnt = Linked() ? 600 : 2400;
-  for (saveTermCnt = 1; saveTermCnt <= saveTargetCnt; ++saveTermCnt)
-    co_await RealSeconds(1);
+  for (saveTermCnt = 1; saveTermCnt <= saveTargetCnt; ++saveTermCnt) co_await RealSeconds(1);
   saveTermOn = false;
 }
 int OrvaskCloudSaveData::GetSaveRemainTime() {

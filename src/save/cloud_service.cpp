@@ -1,8 +1,8 @@
 #include "save/cloud_service.h"
 #include <cstdlib>
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(CloudService, FIELDS(), OPERATIONS());
 

@@ -3,27 +3,32 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include "platform/json.h"
-#include "platform/object.h"
-#include "platform/routine.h"
+#include "platform/objects/json.h"
+#include "platform/objects/object.h"
+#include "platform/objects/routine.h"
 
 class CloudService : public Component {
  public:
   enum Failure { None, AlreadyLinked, LinkLimit, Banned, Authentication, Request, Storage };
-  struct Answer { bool done = false; Failure failure = None; int code = 0; Json data; };
+  struct Answer {
+    bool done = false;
+    Failure failure = None;
+    int code = 0;
+    Json data;
+  };
   using Pending = std::shared_ptr<Answer>;
 
   bool Reachable() const { return online; }
-  bool KeepsToken() const { return account.contains("id"); }           // of an earlier sign-in
+  bool KeepsToken() const { return account.contains("id"); }   // of an earlier sign-in
   bool SignedIn() const { return signedIn; }
-  Pending SignIn(const std::string& provider);             // "": as a guest
+  Pending SignIn(const std::string& provider);   // "": as a guest
   Pending Link(const std::string& provider);
-  Pending Player();                                        // { "id", "Orvask", "PlayGames" }: what is there is linked; null for nobody
-  Pending Load();                                          // every item
-  Pending Save(Json items);                                // replaces these, and leaves the others
+  Pending Player();           // { "id", "Orvask", "PlayGames" }: what is there is linked; null for nobody
+  Pending Load();             // every item
+  Pending Save(Json items);   // replaces these, and leaves the others
   Pending DeleteItems();
   Pending DeleteAccount();
-  Pending OldSave();                                       // what Play Games kept before there were accounts; "" for nothing
+  Pending OldSave();   // what Play Games kept before there were accounts; "" for nothing
   void DeleteOldSave();
   void FailNext(Failure failure, int code = 0) { next = failure, nextCode = code; }   // to try failures
 

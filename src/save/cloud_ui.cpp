@@ -2,24 +2,26 @@
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/storage_manager.h"
-#include "platform/animator.h"
-#include "platform/device.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/storage.h"
-#include "platform/texts.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "platform/devices/device.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/play_cloud_data_manager.h"
 
 COMPONENT(CloudUI, FIELDS(),
-          OPERATIONS(SetCloudPanelOn, SaveCloudButton, ClickFirstDataDeletePanelOn, ClickCheckDataDeletePanelOn, ClickDeleteAccountPanelOn, ClickSecondDeleteAccountPanelOn,
-                     DeleteCloudDatas, ClickDeleteAccountLinkButton, ClickDeleteOrvaskIdLink, ClickPrivacyButton, ClickUseRoleButton,
-                     ClickPrivateCloudPanel, ClickPrivateCheckDataDeletePanelOn, LoadPrivateCloudDatas, DeletePrivateCloudDatas));
+          OPERATIONS(SetCloudPanelOn, SaveCloudButton, ClickFirstDataDeletePanelOn, ClickCheckDataDeletePanelOn, ClickDeleteAccountPanelOn,
+                     ClickSecondDeleteAccountPanelOn, DeleteCloudDatas, ClickDeleteAccountLinkButton, ClickDeleteOrvaskIdLink,
+                     ClickPrivacyButton, ClickUseRoleButton, ClickPrivateCloudPanel, ClickPrivateCheckDataDeletePanelOn,
+                     LoadPrivateCloudDatas, DeletePrivateCloudDatas));
 
-static constexpr const char* questions[] = {"DataDeletePanel", "DeleteCheckPanel", "AccountDeletePanel", "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
+static constexpr const char* questions[] = {"DataDeletePanel",          "DeleteCheckPanel",  "AccountDeletePanel",
+                                            "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
 static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
 void CloudUI::Toast(const char* key, int style, const std::string& target) {
@@ -40,8 +42,12 @@ void CloudUI::SetCloudPanelOn(bool on) {
 void CloudUI::ChangeLinkCheckAndCentents() {
   auto& account = Account();
   panel->Find("Popup/ContentsBox")->Get<Text>()->text =
-      account.orvaskLinkedOn || account.playGamesLinkedOn ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec") : Say("CloudTable", "CloudCunnectFailMent");
-  auto tick = [this](const char* row, bool on) { panel->Find(std::string("Popup/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off"; };
+      account.orvaskLinkedOn || account.playGamesLinkedOn
+          ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec")
+          : Say("CloudTable", "CloudCunnectFailMent");
+  auto tick = [this](const char* row, bool on) {
+    panel->Find(std::string("Popup/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+  };
   tick("PlayGamesLink", account.playGamesLinkedOn), tick("OrvaskLink", account.orvaskLinkedOn);
 }
 void CloudUI::SaveCloudButton() { Account().SaveDatasButton(); }
@@ -69,7 +75,7 @@ void CloudUI::ForgetEverything() {
   the<InventoryManager>().DeleteAllDatas();
   the<EquipmentManager>().DeleteAllDatas();
   the<StorageManager>().DeleteAllDatas();
-  for (Component* one : object().Components()) one->StopAll();       // nothing may write again
+  for (Component* one : object().Components()) one->StopAll();   // nothing may write again
   Preferences::DeleteAll();
   ReloadScene();
 }

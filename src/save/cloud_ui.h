@@ -1,9 +1,9 @@
 // The account panel of the settings, and the small text on the HUD that tells what the cloud does.
 #pragma once
-#include "platform/found.h"
-#include "platform/routine.h"
-#include "platform/widget.h"
-#include "screens/panel_keys.h"
+#include "platform/objects/found.h"
+#include "platform/objects/routine.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/panel_keys.h"
 
 class CloudUI : public Component, public KeyedPanel {
  public:
@@ -11,7 +11,7 @@ class CloudUI : public Component, public KeyedPanel {
   Answer Keys(const PanelKeys& keys) override;
   bool cloudPanelOn = false;
   void SetCloudPanelOn(bool on);
-  void ChangeLinkCheckAndCentents();                      // what is linked, and the time played in the cloud
+  void ChangeLinkCheckAndCentents();   // what is linked, and the time played in the cloud
   void SaveCloudButton();
   static void Toast(const char* key, int style, const std::string& target = "");
 
@@ -30,7 +30,7 @@ class CloudUI : public Component, public KeyedPanel {
   void LoadPrivateCloudDatas();
   void DeletePrivateCloudDatas();
 
-  void ForgetEverything();                                // on this device too; the game begins anew
+  void ForgetEverything();   // on this device too; the game begins anew
 
   // ---- web pages
   void ClickDeleteOrvaskIdLink();

@@ -4,30 +4,30 @@
 
 class OrvaskCloudSaveData : public Component {
  public:
-  static constexpr int VersionNum = 1;                    // of what is written; later versions can't be read
+  static constexpr int VersionNum = 1;   // of what is written; later versions can't be read
 
   // ---- the account (cloud_account.cpp)
-  bool AwakeDone = false;                                 // the start has found out who is there
-  bool getPlayerInfoOk = false;                           // somebody is signed in
+  bool AwakeDone = false;         // the start has found out who is there
+  bool getPlayerInfoOk = false;   // somebody is signed in
   bool orvaskLinkedOn = false, playGamesLinkedOn = false, appleLinkedOn = false;
   bool Linked() const { return orvaskLinkedOn || playGamesLinkedOn || appleLinkedOn; }
   std::string GetPlayerID() const;
-  void SignInAnonymousButton() { SignIn(""); }            // these three from the title
+  void SignInAnonymousButton() { SignIn(""); }   // these three from the title
   void SignInOrvaskButton() { SignIn("Orvask"); }
   void SignInPlayGamesButton() { SignIn("PlayGames"); }
-  void OrvaskLinkButton();                                // these two from the account panel
+  void OrvaskLinkButton();   // these two from the account panel
   void PlayGamesLinkButton();
 
   // ---- what the cloud holds
   bool existCloudData = false, cloudVersionLoadOk = false;
-  int savedPlayTime = 0;                                  // seconds
+  int savedPlayTime = 0;   // seconds
 
   // ---- saving and loading (cloud_saves.cpp)
-  void SaveDatas();                                       // by itself, at stage changes
-  void SaveDatasButton();                                 // by the player
-  void ForceSaveTry();                                    // at once, whatever the cool-down
-  int GetSaveRemainTime();                                // seconds until he may save; -1: now
-  int loadType = 0;                                       // 1: the title waits for it
+  void SaveDatas();          // by itself, at stage changes
+  void SaveDatasButton();    // by the player
+  void ForceSaveTry();       // at once, whatever the cool-down
+  int GetSaveRemainTime();   // seconds until he may save; -1: now
+  int loadType = 0;          // 1: the title waits for it
   void LoadDatas();
   bool Busy() const { return dataSavingOrLoading; }
 
@@ -37,8 +37,8 @@ class OrvaskCloudSaveData : public Component {
 
   // ---- the whole save as named texts (cloud_records.cpp)
   static Json Snapshot();
-  static bool Restore(const Json& items);                 // false, and nothing is changed, if a part can't be read
-  static void ReadAgain();                                // the preferences are others now
+  static bool Restore(const Json& items);   // false, and nothing is changed, if a part can't be read
+  static void ReadAgain();                  // the preferences are others now
 
  private:
   void Wake() override;
@@ -46,12 +46,12 @@ class OrvaskCloudSaveData : public Component {
   Routine StartUp();
   Routine SignIn(std::string provider);
   Routine Link(std::string provider);
-  Routine ReadAccount();                                  // the account, and what the cloud holds
+  Routine ReadAccount();   // the account, and what the cloud holds
   Routine CheckLinkedIdentityProviders();
   Routine LoadPlayTime();
   Routine AutomaticSave();
   Routine SaveByHand();
-  Routine Send();                                         // unless the cloud has the newer save
+  Routine Send();   // unless the cloud has the newer save
   Routine SendRecords();
   Routine Load();
   Routine ResaveTimer();
@@ -60,7 +60,7 @@ class OrvaskCloudSaveData : public Component {
   void RestartTimer();
 
   Json player;
-  bool serverPlayTimeIsShort = false, readFailed = false; // the last read found the cloud behind; or nothing at all
+  bool serverPlayTimeIsShort = false, readFailed = false;   // the last read found the cloud behind; or nothing at all
   bool dataSavingOrLoading = false;
   enum { Failed, Sent, CloudIsNewer } outcome = Failed;   // of the last attempt to save
   bool saveTermOn = false;                                // the cool-down after a save

@@ -1,14 +1,15 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "core/environment_set.h"
-#include "platform/device.h"
-#include "platform/game.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/texts.h"
+#include "platform/devices/device.h"
+#include "platform/objects/game.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
 
-COMPONENT(PauseAndTouchStartUI, FIELDS(), OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
+COMPONENT(PauseAndTouchStartUI, FIELDS(),
+          OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
 
 static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
@@ -45,9 +46,8 @@ void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
 Routine PauseAndTouchStartUI::PossibleDelayRoutine() {
   co_await RealSeconds(1);
   loadingMark->SetActive(true);
-  for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait)
-    co_await RealSeconds(0.1f);
-  if (possible || Account().Busy()) co_return;             // the start itself has begun to load: its end opens the title
+  for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait) co_await RealSeconds(0.1f);
+  if (possible || Account().Busy()) co_return;   // the start itself has begun to load: its end opens the title
   if (!the<CloudService>().Reachable()) SetTouchStartPossible();
   else if (!Account().getPlayerInfoOk || !Account().existCloudData) Show("FirstStartMent", true, false);
   else if (EnvironmentSet::playTime < Account().savedPlayTime && Account().Linked() && Account().cloudVersionLoadOk) SetLoadMent();

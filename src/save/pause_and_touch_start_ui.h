@@ -1,17 +1,17 @@
 // The title, which holds the game until the player touches it. Who has no account yet may choose one first.
 #pragma once
-#include "platform/found.h"
-#include "platform/routine.h"
-#include "platform/widget.h"
-#include "screens/panel_keys.h"
+#include "platform/objects/found.h"
+#include "platform/objects/routine.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/panel_keys.h"
 
 class PauseAndTouchStartUI : public Component, public KeyedPanel {
  public:
   PauseAndTouchStartUI() : KeyedPanel(Rank::Title) {}
   Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false;
-  void SetPanel(bool on);                                 // closes only once it may
-  void EndFirstSceneLoadOkAndClosePanel();                // closes at once
+  void SetPanel(bool on);                    // closes only once it may
+  void EndFirstSceneLoadOkAndClosePanel();   // closes at once
   void ClickPrivacyButton();
 
   // ---- its account buttons
@@ -22,12 +22,12 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
   // ---- what the cloud tells it
   void SetTouchStartPossible();
   void SignFailedResetStartButtons();
-  void SetLoadMent();                                     // loads the cloud's save
+  void SetLoadMent();   // loads the cloud's save
   void LoadOkSetting() { LoadEndRoutine(); }
 
  private:
   void Wake() override;
-  void Frame() override;                                  // the scenery covers every display
+  void Frame() override;   // the scenery covers every display
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);

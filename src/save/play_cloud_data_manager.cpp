@@ -1,16 +1,16 @@
 #include "save/play_cloud_data_manager.h"
 #include "core/message_popup_ui.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/storage_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/texts.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/record_link.h"
-#include "screens/inventory_ui.h"
-#include "screens/main_center_ui.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/hud/main_center_ui.h"
 
 COMPONENT(PlayCloudDataManager, FIELDS(), OPERATIONS());
 
@@ -23,33 +23,43 @@ static void MainRecord(RecordLink& r) {
   Preferences::Delete("HaveGoldsStr"), Preferences::Delete("CurExpsStr");   // newer forms of the next two
   r.Long("HaveGoldsLong"), r.Long("CurExps");
   r.Ints({"PlayerLevel", "HaveVyres", "StageVersionNum", "HighLevel", "TowerType", "TowerFloor", "TowerDifficult", "LastClearTowerBoss"});
-  r.Ints({"FxLv", "BgmLv", "LightLv", "FixedJoystick", "Shake", "SmartDrop", "Vibration", "ItemUniqueNotify", "ItemEquipmentNotify", "ItemEtcNotify", "SkillPointNotify",
-          "LanguageSetNum", "PlayTime"});
+  r.Ints({"FxLv", "BgmLv", "LightLv", "FixedJoystick", "Shake", "SmartDrop", "Vibration", "ItemUniqueNotify", "ItemEquipmentNotify",
+          "ItemEtcNotify", "SkillPointNotify", "LanguageSetNum", "PlayTime"});
   r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyVyre3Cnt"});
   r.Ints({"InvenPlusSlot", "InvenOrderType", "QuickItemSlot0", "QuickItemSlot1"});
-  for (const char* part : {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestRewardNum", "QuestTowerDifficult"})
+  for (const char* part :
+       {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestRewardNum", "QuestTowerDifficult"})
     r.List(part, 3, Numbered(std::string(part) + "0"));
   r.Ints({"QuickQuestViewCnt", "SaveLoadCnt", "KilledMonster", "FirstSwords", "FirstPotions", "FirstBossKill", "GetBossItem"});
 
-  struct { const char* name; int code; } static constexpr families[] = {
-      {"Sword0002", 102000}, {"Armor0002", 202000}, {"Head0002", 212000}, {"Shoes0002", 222000}, {"Ring0002", 302000},
-      {"Sword0003", 103000}, {"Armor0003", 203000}, {"Head0003", 213000}, {"Shoes0003", 223000}, {"Ring0003", 303000}};
+  struct {
+    const char* name;
+    int code;
+  } static constexpr families[] = {{"Sword0002", 102000}, {"Armor0002", 202000}, {"Head0002", 212000},  {"Shoes0002", 222000},
+                                   {"Ring0002", 302000},  {"Sword0003", 103000}, {"Armor0003", 203000}, {"Head0003", 213000},
+                                   {"Shoes0003", 223000}, {"Ring0003", 303000}};
   for (auto& [name, code] : families) r.List(name, 819, ItemsFrom(code));
   for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet"})
     for (char boss = '0'; boss < '4'; ++boss) r.Int((std::string(counter) + boss).c_str());
-  for (int world = 0; world < 5; ++world) r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), 63, ItemsFrom(22500 + 10 * world));
+  for (int world = 0; world < 5; ++world)
+    r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), 63, ItemsFrom(22500 + 10 * world));
   for (int k = 0; k < 5; ++k)
-    r.List(("SwordOther0" + std::to_string(k) + "03").c_str(), 63, [k](int i) { return NameOf(static_cast<ItemCode>(103500 + 100 * i + k)); });
+    r.List(("SwordOther0" + std::to_string(k) + "03").c_str(), 63,
+           [k](int i) { return NameOf(static_cast<ItemCode>(103500 + 100 * i + k)); });
 
-  r.Ints({"SwordEmblem", "UsedSwordEmblem", "GetSwordEmblem", "NowEquipedModel", "HaveSatgatCharacter", "HaveHolyArcher0", "HaveHolyArcher1", "HaveDarkArcher0", "HaveDarkArcher1",
-          "HaveGoldArcher0", "HaveGoldArcher1", "HaveRangerArcher", "HaveArcherGod", "NowPresetNum"});
-  r.Ints({"HaveLittleAngel", "HaveLittleDevil", "HaveLittleGrimReaper", "HaveSoulFairy", "HaveFireFairy", "HaveWaterFairy", "HaveLightningFairy", "NowSetPetNum"});
+  r.Ints({"SwordEmblem", "UsedSwordEmblem", "GetSwordEmblem", "NowEquipedModel", "HaveSatgatCharacter", "HaveHolyArcher0",
+          "HaveHolyArcher1", "HaveDarkArcher0", "HaveDarkArcher1", "HaveGoldArcher0", "HaveGoldArcher1", "HaveRangerArcher",
+          "HaveArcherGod", "NowPresetNum"});
+  r.Ints({"HaveLittleAngel", "HaveLittleDevil", "HaveLittleGrimReaper", "HaveSoulFairy", "HaveFireFairy", "HaveWaterFairy",
+          "HaveLightningFairy", "NowSetPetNum"});
   r.List("MainArtifact", 3, Numbered("MainArtifact")), r.List("ArtifactLvs", 42, Numbered("Artifact", "Lv")), r.Int("KilledDarkLord");
 }
 static KeyOf ArtifactsFrom(int first) {
   return [first](int i) { return "Artifact" + std::to_string(first + i) + "Lv"; };
 }
-static void OfJuly(RecordLink& r) { r.Ints({"HaveLittleDemonDragon", "KilledDarkDragon", "NowSetPetNum1"}), r.List("ArtifactLvs", 4, ArtifactsFrom(42)); }
+static void OfJuly(RecordLink& r) {
+  r.Ints({"HaveLittleDemonDragon", "KilledDarkDragon", "NowSetPetNum1"}), r.List("ArtifactLvs", 4, ArtifactsFrom(42));
+}
 static void OfSeptember(RecordLink& r) {
   r.List("ArtifactLvs", 12, ArtifactsFrom(46)), r.Ints({"BuyGem0Cnt", "BuyGem1Cnt", "BuyGem2Cnt", "BuyGem3Cnt", "BuyGem4Cnt"});
 }
@@ -78,13 +88,17 @@ const char* PlayCloudDataManager::ProcessCloudData(const std::string& text) {
   enum Part { Bag, Equipment, Main, Warehouse, July, September, October, November, PartCount };
   constexpr std::string_view separator = "!*-*!";
   std::vector<std::string> parts;
-  for (size_t from = 0, to = 0; to != text.npos; from = to + separator.size()) parts.push_back(text.substr(from, (to = text.find(separator, from)) - from));
+  for (size_t from = 0, to = 0; to != text.npos; from = to + separator.size())
+    parts.push_back(text.substr(from, (to = text.find(separator, from)) - from));
   if (parts.size() <= Main) return "NoDataError";
   parts.resize(PartCount);
 
-  struct { Part part; void (*members)(RecordLink&); } static constexpr records[] = {
+  struct {
+    Part part;
+    void (*members)(RecordLink&);
+  } static constexpr records[] = {
       {October, OfOctober}, {Main, MainRecord}, {July, OfJuly}, {September, OfSeptember}, {November, OfNovember}};
-  for (const std::string& part : parts)                   // all or nothing
+  for (const std::string& part : parts)   // all or nothing
     if (!part.empty() && !Json::parse(part, nullptr, false).is_object()) return "NoDataError";
   if (parts[Main].empty()) return "NoDataError";
   if (Json::parse(parts[Main]).value("PlayTime", 0) < Preferences::GetInt("PlayTime")) return "PlayTimeError";

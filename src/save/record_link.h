@@ -3,14 +3,14 @@
 #include <functional>
 #include <string>
 #include "items/item_info.h"
-#include "platform/json.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 
 using KeyOf = std::function<std::string(int)>;
 inline KeyOf Numbered(std::string key, std::string after = "") {
   return [=](int i) { return key + std::to_string(i) + after; };
 }
-inline KeyOf ItemsFrom(int code) {                         // counters are kept under the item's name
+inline KeyOf ItemsFrom(int code) {   // counters are kept under the item's name
   return [=](int i) { return NameOf(static_cast<ItemCode>(code + i)); };
 }
 
@@ -33,7 +33,7 @@ class RecordLink {
     if (saving) record[member] = Preferences::GetBool(member, true);
     else Preferences::SetBool(member, record.value(member, false));
   }
-  void Text(const char* member, const char* key) {         // null: there is none, and none is written
+  void Text(const char* member, const char* key) {   // null: there is none, and none is written
     if (saving) record[member] = Preferences::Has(key) ? Json(Preferences::GetText(key)) : Json();
     else if (record.contains(member) && record[member].is_string()) Preferences::SetText(key, record[member].get<std::string>());
   }
@@ -45,7 +45,8 @@ class RecordLink {
   void Flags(const char* member, int count, const KeyOf& key) {
     if (saving) record[member] = Json::array();
     for (int i = 0; i < count && saving; ++i) record[member].push_back(Preferences::GetBool(key(i), true));
-    for (size_t i = 0; !saving && record.contains(member) && i < record[member].size(); ++i) Preferences::SetBool(key(static_cast<int>(i)), record[member][i].get<bool>());
+    for (size_t i = 0; !saving && record.contains(member) && i < record[member].size(); ++i)
+      Preferences::SetBool(key(static_cast<int>(i)), record[member][i].get<bool>());
   }
   void Table(const char* member, int rows, int count, const std::function<std::string(int, int)>& key) {
     if (saving) record[member] = Json::array();

@@ -1,12 +1,12 @@
 #include "skills/fire_drop_shot_obj.h"
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
-#include "platform/camera.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(FireDropShotObj, FIELDS(), OPERATIONS());
 

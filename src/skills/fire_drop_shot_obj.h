@@ -1,7 +1,7 @@
 // One falling fire.
 #pragma once
-#include "hero/hits.h"
-#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/arrows/hits.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
 
 class FireDropShotObj : public Component {
  public:

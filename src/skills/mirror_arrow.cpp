@@ -1,8 +1,8 @@
 #include "skills/mirror_arrow.h"
-#include "hero/arrow_attack.h"
+#include "hero/arrows/arrow_attack.h"
 #include "hero/effect_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(MirrorArrow, FIELDS(), OPERATIONS());
 

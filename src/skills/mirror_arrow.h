@@ -1,6 +1,6 @@
 // An arrow of a mirror image: flies as far as the hero's own.
 #pragma once
-#include "hero/flying_arrow.h"
+#include "hero/arrows/flying_arrow.h"
 
 class MirrorArrow : public FlyingArrow {
  public:

@@ -1,10 +1,10 @@
 #include "skills/mirror_bow_man_obj.h"
 #include "core/directions.h"
-#include "platform/animator.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
-#include "platform/sprite_renderer.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/animator.h"
+#include "platform/drawing/sprite_renderer.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 #include "skills/mirror_arrow.h"
 
 COMPONENT(MirrorBowManObj, FIELDS(), OPERATIONS());

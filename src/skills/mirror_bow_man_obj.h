@@ -1,7 +1,7 @@
 // One mirror image: three arrows, children "Arrow0" to "Arrow2".
 #pragma once
-#include "hero/skill_arrow_attacked_col_parent.h"
-#include "platform/big_int.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
+#include "platform/objects/big_int.h"
 
 class MirrorBowManObj : public Component {
  public:

@@ -1,7 +1,7 @@
 #include "skills/skill_arrow_obj.h"
 #include "hero/effect_manager.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillArrowObj, FIELDS(), OPERATIONS());
 

@@ -1,6 +1,6 @@
 // A straight arrow of a skill: passes through every monster on its way and hits each once.
 #pragma once
-#include "hero/flying_arrow.h"
+#include "hero/arrows/flying_arrow.h"
 
 class SkillArrowObj : public FlyingArrow {
  public:

@@ -1,7 +1,7 @@
 // A large, slow arrow of ice: hurts and freezes what it goes through again and again, and bursts at its end.
 #pragma once
-#include "hero/skill_arrow_attacked_col_parent.h"
-#include "hero/skill_base.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillBigIceThrowArrow : public SkillBase {
  public:

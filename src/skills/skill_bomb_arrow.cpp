@@ -1,7 +1,7 @@
 #include "skills/skill_bomb_arrow.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillBombArrow, FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, tail),
           OPERATIONS());
@@ -43,7 +43,7 @@ void SkillBombArrow::TriggerEnter(Collider& other) {
   if (burst) {
     if (monster && attackedColList.Add(other)) Hit(other, *monster);
   } else if (other.Tagged("World") && !Runs("DoubleWallChkRoutine")) {
-    DoubleWallChkRoutine(*this);                               // grazing a wall once doesn't burst it
+    DoubleWallChkRoutine(*this);   // grazing a wall once doesn't burst it
   } else if (other.Tagged("World") || monster || (other.Tagged("MonsterHitBox") && !needsLiving)) {
     ArrowBombRoutine();
   }

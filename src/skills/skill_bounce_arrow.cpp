@@ -1,9 +1,9 @@
 #include "skills/skill_bounce_arrow.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillBounceArrow, FIELDS(), OPERATIONS());
 
@@ -48,7 +48,7 @@ void SkillBounceArrow::ReAim() {
   direcVec = Unit(Get<Body>()->Velocity());
   if (direcVec != vec2(0)) object().SetAngle(AngleOf(direcVec));
 }
-Routine SkillBounceArrow::OneFrameLaterSet() {            // the rebound shows in the speed after the step
+Routine SkillBounceArrow::OneFrameLaterSet() {   // the rebound shows in the speed after the step
   co_await PhysicsStep();
   ReAim();
   Get<Collider>()->Rearm();

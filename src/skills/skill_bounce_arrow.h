@@ -1,6 +1,6 @@
 // A fast arrow that comes off walls up to three times and hits everything anew after each.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillBounceArrow : public SkillBase {
  public:

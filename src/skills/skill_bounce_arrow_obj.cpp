@@ -1,11 +1,11 @@
 #include "skills/skill_bounce_arrow_obj.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillBounceArrowObj, FIELDS(), OPERATIONS());
 

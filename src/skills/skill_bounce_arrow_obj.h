@@ -1,11 +1,11 @@
 // One arrow of the bouncing volley. All of them together hit a monster at most three times.
 #pragma once
-#include "hero/hits.h"
-#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/arrows/hits.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
 
 class SkillBounceArrowObj : public Component {
  public:
-  static constexpr int maxBounceNum = 3;                  // the wall that ends it
+  static constexpr int maxBounceNum = 3;   // the wall that ends it
   void SetAttack(BigInt damage, vec2 direc, Ref<SkillArrowAttackedColParent> shared);
 
  private:

@@ -1,9 +1,9 @@
 #include "skills/skill_chain_lightning_shot.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillChainLightningShot,
           FIELDS(skill, reach, firstPush, push, maxMonNumInRadar, maxChainNum, maxStrikes, lookSteps, pushesAlongJump), OPERATIONS());
@@ -47,7 +47,7 @@ void SkillChainLightningShot::Launch(float speed) {
 }
 
 void SkillChainLightningShot::TriggerEnter(Collider& other) {
-  if (other.Tagged("World") && !chaining) {               // a wall stops it only if it still touches it a moment later
+  if (other.Tagged("World") && !chaining) {   // a wall stops it only if it still touches it a moment later
     if (Runs("DoubleWallChkRoutine")) CheckAndSetNextMonsterRoutine();
     else DoubleWallChkRoutine();
     return;
@@ -109,8 +109,7 @@ Routine SkillChainLightningShot::CheckAndSetNextMonsterRoutine() {
   BeginChain();
   for (int jump = 0; jump < maxChainNum; ++jump) {
     area->SetOn(true);
-    for (int step = 0; step < lookSteps; ++step)
-      co_await PhysicsStep();
+    for (int step = 0; step < lookSteps; ++step) co_await PhysicsStep();
     area->SetOn(false);
     CheckRadar();
     if (radar.empty()) break;
@@ -120,7 +119,7 @@ Routine SkillChainLightningShot::CheckAndSetNextMonsterRoutine() {
     auto monster = next ? LivingMonster(*next) : nullptr;
     if (!monster) continue;
     vec2 place = next->object().Position(), way = pushesAlongJump ? Unit(place - object().Position()) : direcVec;
-    if (StrikesOn(*next) > 0) radar.pop_back();           // it must be found again
+    if (StrikesOn(*next) > 0) radar.pop_back();   // it must be found again
     CountStrike(*next);
     object().SetPosition(place);
     monster->TakenDamage(damage, way * push, true, freezes, nullptr);

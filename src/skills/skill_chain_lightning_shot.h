@@ -1,20 +1,23 @@
 // A bolt that jumps from monster to monster once it has struck one, always to the farthest of the five nearest.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillChainLightningShot : public SkillBase {
  public:
   SkillChainLightningShot() : SkillBase({19, 0.25f}) {}
   int skill = 19;
   float reach = 5, firstPush = 1400, push = 1600;
-  int maxMonNumInRadar = 5, maxChainNum = 35;             // maxChainNum: jumps
-  int maxStrikes = 3;                                     // on one monster
-  int lookSteps = 2;                                      // physics steps before each jump
-  bool pushesAlongJump = false;                           // else the way the bolt was shot
-  bool freezes = false;                                   // whom it jumps to
+  int maxMonNumInRadar = 5, maxChainNum = 35;   // maxChainNum: jumps
+  int maxStrikes = 3;                           // on one monster
+  int lookSteps = 2;                            // physics steps before each jump
+  bool pushesAlongJump = false;                 // else the way the bolt was shot
+  bool freezes = false;                         // whom it jumps to
 
  protected:
-  struct Candidate { Ref<Collider> hitBox; float distance; };
+  struct Candidate {
+    Ref<Collider> hitBox;
+    float distance;
+  };
   void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
@@ -24,7 +27,7 @@ class SkillChainLightningShot : public SkillBase {
   void TriggerEnter(Collider& other) override;
   virtual bool MayStrike(Collider& hitBox) const { return StrikesOn(hitBox) < maxStrikes; }
   void BeginChain();
-  virtual void CheckRadar();                              // drops the dead, sorts: the nearest first
+  virtual void CheckRadar();   // drops the dead, sorts: the nearest first
   int StrikesOn(Collider& hitBox) const;
 
   std::vector<Candidate> radar;

@@ -1,10 +1,10 @@
 #include "skills/skill_christmas_shot.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillChristmasShot, FIELDS(), OPERATIONS());
 
@@ -33,7 +33,8 @@ Routine SkillChristmasShot::Fall() {
 }
 void SkillChristmasShot::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
-  if (monster && attackedColList.Add(other)) targetMonsters.push_back({monster, glm::distance(monster->object().Position(), object().Position())});
+  if (monster && attackedColList.Add(other))
+    targetMonsters.push_back({monster, glm::distance(monster->object().Position(), object().Position())});
 }
 
 Routine SkillChristmasShot::ChristmasShotRoutine() {
@@ -62,7 +63,7 @@ bool SkillChristmasShot::DropGift(vec2 place) {
   the<EffectManager>().CreateChristmasShotObj(place, direcVec);
   return true;
 }
-Routine SkillChristmasShot::ProcessEmptySpaceEffects() {  // nobody there: the strip is shown all the same
+Routine SkillChristmasShot::ProcessEmptySpaceEffects() {   // nobody there: the strip is shown all the same
   vec2 size = Find("Range")->Get<Collider>()->size, aside(-direcVec.y, direcVec.x);
   constexpr float row = 2.5f;
   for (float along = row / 2; along < size.x - 1; along += row)

@@ -7,7 +7,10 @@ class SkillChristmasShot : public SkillUpShot {
   SkillChristmasShot() : SkillUpShot({37, 0.27f}) { ahead = -1; }
 
  private:
-  struct Target { Ref<Enemy> monster; float distance; };
+  struct Target {
+    Ref<Enemy> monster;
+    float distance;
+  };
   void Start() override;
   void Reset() override;
   Routine Fall() override;
@@ -15,7 +18,7 @@ class SkillChristmasShot : public SkillUpShot {
   Routine DelayDamageRoutine(Ref<Enemy> monster);
   Routine ProcessEmptySpaceEffects();
   void TriggerEnter(Collider& other) override;
-  bool DropGift(vec2 place);                              // not too close to the last one, 25 at most
+  bool DropGift(vec2 place);   // not too close to the last one, 25 at most
 
   std::vector<Target> targetMonsters;
   std::vector<vec2> gifts;

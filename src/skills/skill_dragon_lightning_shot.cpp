@@ -1,8 +1,8 @@
 #include "skills/skill_dragon_lightning_shot.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillDragonLightningShot, FIELDS(), OPERATIONS());
 
@@ -18,8 +18,7 @@ void SkillDragonLightningShot::Reset() {
 Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
   BeginChain();
   Get<Collider>()->SetOn(true);
-  for (int step = 0; step < 4; ++step)
-    co_await PhysicsStep();
+  for (int step = 0; step < 4; ++step) co_await PhysicsStep();
   Get<Collider>()->SetOn(false);
   CheckRadar();
   int parts = static_cast<int>(radar.size());
@@ -30,8 +29,7 @@ Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
   Leap(parts);
   for (int cycle = 0; parts > 0 && cycle < cycles; ++cycle) {
     for (int i = 0; i < parts; ++i) Sub(i)->Get<Collider>()->SetOn(true);
-    for (int step = 0; step < 4; ++step)
-      co_await PhysicsStep();
+    for (int step = 0; step < 4; ++step) co_await PhysicsStep();
     for (int i = 0; i < parts; ++i) Sub(i)->Get<Collider>()->SetOn(false);
     CheckRadar();
     Leap(parts);
@@ -46,7 +44,8 @@ void SkillDragonLightningShot::Leap(int parts) {
     vec2 place = entry.hitBox->object().Position();
     int nearest = -1;
     for (int i = 0; i < parts; ++i)
-      if (!used[i] && (nearest < 0 || glm::distance(Sub(i)->Position(), place) < glm::distance(Sub(nearest)->Position(), place))) nearest = i;
+      if (!used[i] && (nearest < 0 || glm::distance(Sub(i)->Position(), place) < glm::distance(Sub(nearest)->Position(), place)))
+        nearest = i;
     if (nearest < 0) break;
     used[nearest] = true;
     vec2 way = Unit(place - Sub(nearest)->Position());

@@ -10,7 +10,7 @@ class SkillDragonLightningShot : public SkillChainLightningShot {
   }
 
  private:
-  static constexpr int subNum = 7, cycles = 6;            // children "Sub0" to "Sub6"
+  static constexpr int subNum = 7, cycles = 6;   // children "Sub0" to "Sub6"
   void Reset() override;
   Routine CheckAndSetNextMonsterRoutine() override;
   void Leap(int parts);

@@ -1,5 +1,5 @@
 #include "skills/skill_fire_drop_shot.h"
-#include "platform/registration.h"
+#include "platform/objects/registration.h"
 #include "skills/fire_drop_shot_obj.h"
 
 COMPONENT(SkillFireDropShot, FIELDS(), OPERATIONS());

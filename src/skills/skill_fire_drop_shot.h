@@ -1,6 +1,6 @@
 // Five fires fall in a line ahead of the hero; a monster takes at most three of them.
 #pragma once
-#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
 #include "skills/skill_up_shot.h"
 
 class SkillFireDropShot : public SkillUpShot {
@@ -8,7 +8,7 @@ class SkillFireDropShot : public SkillUpShot {
   SkillFireDropShot() : SkillUpShot({32, 0.32f}) { ahead = 2.5f, pause = 0.1f; }
 
  private:
-  static constexpr int fireDropNum = 5;                   // children "Drop0" to "Drop4"
+  static constexpr int fireDropNum = 5;   // children "Drop0" to "Drop4"
   void Reset() override;
   void Launched() override { FireDropShotRoutine(); }
   Routine FireDropShotRoutine();

@@ -1,10 +1,10 @@
 #include "skills/skill_flame_floor_arrow.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillFlameFloorArrow, FIELDS(), OPERATIONS());
 

@@ -1,7 +1,7 @@
 // A fast arrow that comes off walls and leaves burning spots behind it. Who stands in them is hurt again every half second.
 #pragma once
-#include "hero/skill_arrow_attacked_col_parent.h"
-#include "hero/skill_base.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillFlameFloorArrow : public SkillBase {
  public:
@@ -15,7 +15,7 @@ class SkillFlameFloorArrow : public SkillBase {
   Routine AttackEndRoutine();
   void TriggerEnter(Collider& other) override;
   void CollisionEnter(Collider& other, vec2 point) override;
-  void SetSpots(vec2 upTo, float distance);               // from the last one on, so far apart
+  void SetSpots(vec2 upTo, float distance);   // from the last one on, so far apart
   void SetSpot(vec2 place);
 
   int boundNum = 0, nowWeapon = 0;

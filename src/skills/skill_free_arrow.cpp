@@ -1,9 +1,9 @@
 #include "skills/skill_free_arrow.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillThrowArrowObj, FIELDS(), OPERATIONS());
 COMPONENT(SkillMoveToTargetArrow, FIELDS(), OPERATIONS());
@@ -50,7 +50,7 @@ void SkillMoveToTargetArrow::SetAttack(BigInt dam, vec2 direc, Ref<Object> targe
   Launch(std::move(dam), direc);
 }
 Routine SkillMoveToTargetArrow::MoveRoutine() {
-  constexpr float force = 300, turn = 25;                 // degrees
+  constexpr float force = 300, turn = 25;   // degrees
   auto body = Get<Body>();
   body->SetVelocity(direcVec * -1.7f);
   co_await Seconds(0.18f);

@@ -1,10 +1,10 @@
 #include "skills/skill_guide_arrow_obj.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillGuideArrowObj, FIELDS(), OPERATIONS());
 COMPONENT(SkillGuideArrowObj1, FIELDS(), OPERATIONS());
@@ -38,7 +38,7 @@ Routine SkillGuideArrowObj::MoveRoutine() {
   body->SetVelocity(direcVec * moveSpeed);
   co_await Seconds(0.08f);
   Ref<Collider> target;
-  float hitsAgain = 1;                                    // from then on, every half second, it may hit everybody anew
+  float hitsAgain = 1;   // from then on, every half second, it may hit everybody anew
   for (float left = 2.1f; left > 0;) {
     if (!findTargetList.empty()) {
       target = ChooseTarget();
@@ -114,15 +114,15 @@ void SkillGuideArrowObj1::SetAttack(BigInt dam, vec2 direc) {
   MoveRoutine();
 }
 Routine SkillGuideArrowObj1::MoveRoutine() {
-  constexpr float speed = 18, turn = 12;                  // turn: degrees
+  constexpr float speed = 18, turn = 12;   // turn: degrees
   auto body = Get<Body>();
   body->SetVelocity(direcVec * -1.7f);
   co_await Seconds(0.18f);
   SetColliders(true, true, false);
   SetSearching(true);
   Ref<Collider> target;
-  int strikesFor = 0;                                     // passes; then it looks around again
-  for (int pass = -5; pass < 50; ++pass) {                // straight ahead at first
+  int strikesFor = 0;                        // passes; then it looks around again
+  for (int pass = -5; pass < 50; ++pass) {   // straight ahead at first
     if (searching && !findTargetList.empty()) {
       target = ChooseTarget();
       strikesFor = 2;

@@ -1,11 +1,11 @@
 // A homing arrow: looks around for monsters, then turns towards the farthest of them, through all the others.
 #pragma once
-#include "hero/hits.h"
-#include "hero/skill_arrow_attacked_col_parent.h"
+#include "hero/arrows/hits.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
 
 class SkillGuideArrowObj : public Component {
  public:
-  void SetInit();                                         // on the bow
+  void SetInit();   // on the bow
   void SetAttack(BigInt damage, vec2 direc, Ref<SkillArrowAttackedColParent> shared);
 
  protected:

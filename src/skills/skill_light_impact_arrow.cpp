@@ -1,6 +1,6 @@
 #include "skills/skill_light_impact_arrow.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillLightImpactArrow, FIELDS(), OPERATIONS());
 

@@ -1,6 +1,6 @@
 // A fast arrow with three blasts on its way: each makes it faster, and it drags along whom it hit.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillLightImpactArrow : public SkillBase {
  public:
@@ -11,5 +11,5 @@ class SkillLightImpactArrow : public SkillBase {
   Routine AttackRoutine() override;
   void TriggerEnter(Collider& other) override;
   vec2 direcVec{0};
-  bool bombOn = false;                                    // the first step of a blast
+  bool bombOn = false;   // the first step of a blast
 };

@@ -1,8 +1,8 @@
 #include "skills/skill_lightning_bounce_shot.h"
 #include "core/directions.h"
-#include "hero/element_bonus.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
+#include "hero/learnt/element_bonus.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillLightningBounceShot, FIELDS(), OPERATIONS());
 COMPONENT(SkillLightningBounceShot1, FIELDS(), OPERATIONS());
@@ -37,7 +37,7 @@ Routine SkillLightningBounceShot1::AttackRoutine() {
   co_await NextStep();
   vec2 ahead = StandBeforeBow(0.1f);
   co_await Seconds(0.05f);
-  Get<Collider>()->SetOn(true);                           // it strikes on the bow already
+  Get<Collider>()->SetOn(true);   // it strikes on the bow already
   co_await Seconds(0.3f);
   Find("StaticEffect")->SetActive(true);
   body->SetVelocity(ahead * -2.0f);

@@ -13,10 +13,10 @@ class SkillLightningBounceShot : public SkillChainLightningShot {
 
  private:
   Routine AttackRoutine() override;
-  void CheckRadar() override;                             // the farthest first: it jumps to the nearest of the three farthest
+  void CheckRadar() override;   // the farthest first: it jumps to the nearest of the three farthest
 };
 
-class SkillLightningBounceShot1 : public SkillBase {      // strikes everybody anew after each wall; the fifth ends it
+class SkillLightningBounceShot1 : public SkillBase {   // strikes everybody anew after each wall; the fifth ends it
  public:
   SkillLightningBounceShot1() : SkillBase({0, 0.62f}) {}
 

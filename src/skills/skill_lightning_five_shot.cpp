@@ -1,6 +1,6 @@
 #include "skills/skill_lightning_five_shot.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillLightningFiveShot, FIELDS(), OPERATIONS());
 

@@ -1,6 +1,6 @@
 // Five lightnings one after another along the aim: children "0" to "4" of its template.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillLightningFiveShot : public SkillBase {
  public:

@@ -1,7 +1,7 @@
 #include "skills/skill_mirror_bow_man.h"
 #include "core/directions.h"
-#include "platform/registration.h"
-#include "platform/sprite_renderer.h"
+#include "platform/drawing/sprite_renderer.h"
+#include "platform/objects/registration.h"
 #include "skills/mirror_bow_man_obj.h"
 
 COMPONENT(SkillMirrorBowMan, FIELDS(), OPERATIONS());
@@ -16,7 +16,7 @@ Routine SkillMirrorBowMan::AttackRoutine() {
   vec2 ahead = Towards(ShotAngle()), aside(-ahead.y, ahead.x);
   object().SetPosition(pInfo->object().Position() - ahead * 0.6f);
   co_await Seconds(0.2f);
-  Recoil(45, -1);                                         // a step forward
+  Recoil(45, -1);   // a step forward
   co_await Seconds(0.08f);
   auto hero = charController->modelTf->GetInChildren<Figure>();
   for (int i = 0; i < mirrorNum; ++i) {

@@ -1,14 +1,14 @@
 // Four mirror images of the hero appear behind him and shoot three times along his aim.
 #pragma once
-#include "hero/skill_arrow_attacked_col_parent.h"
-#include "hero/skill_base.h"
+#include "hero/arrows/skill_arrow_attacked_col_parent.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillMirrorBowMan : public SkillBase {
  public:
   SkillMirrorBowMan() : SkillBase({31, 0.4f}) {}
 
  private:
-  static constexpr int mirrorNum = 4;                     // children "Mirror0" to "Mirror3"
+  static constexpr int mirrorNum = 4;   // children "Mirror0" to "Mirror3"
   void Reset() override;
   Routine AttackRoutine() override;
 };

@@ -1,7 +1,7 @@
 #include "skills/skill_multi_bounce_shot.h"
 #include "core/directions.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
 #include "skills/skill_bounce_arrow_obj.h"
 
 COMPONENT(SkillMultiBounceShot, FIELDS(), OPERATIONS());

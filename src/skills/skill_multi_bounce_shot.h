@@ -1,6 +1,6 @@
 // A fan of seven bouncing arrows: children "0" to "6" of its template.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillMultiBounceShot : public SkillBase {
  public:

@@ -1,7 +1,7 @@
 #include "skills/skill_multi_guide_shot.h"
 #include "core/directions.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
 #include "skills/skill_guide_arrow_obj.h"
 
 COMPONENT(SkillMultiGuideShot, FIELDS(skill, multiShotNum, maxHits, spread, gap), OPERATIONS());
@@ -41,7 +41,7 @@ Routine SkillMultiGuideShot::AttackRoutine() {
   }
   co_await Seconds(0.08f);
   int middle = multiShotNum / 2;
-  Shoot(middle);                                          // from the middle outwards
+  Shoot(middle);   // from the middle outwards
   for (int ring = 1; ring <= middle; ++ring) {
     co_await Seconds(0.035f);
     Shoot(middle - ring);

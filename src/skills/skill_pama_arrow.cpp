@@ -1,7 +1,7 @@
 #include "skills/skill_pama_arrow.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillPamaArrow, FIELDS(), OPERATIONS());
 

@@ -1,7 +1,7 @@
 #include "skills/skill_rain_shot.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillRainShot, FIELDS(skill, push, freezes), OPERATIONS());
 

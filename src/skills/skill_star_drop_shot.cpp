@@ -1,10 +1,10 @@
 #include "skills/skill_star_drop_shot.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillStarDropShot, FIELDS(), OPERATIONS());
 
@@ -21,7 +21,7 @@ void SkillStarDropShot::Reset() {
 
 Routine SkillStarDropShot::StarDropShotRoutine() {
   Find("Effect")->SetActive(true);
-  Get<Collider>()->SetOn(true);                           // who stands here now is aimed at
+  Get<Collider>()->SetOn(true);   // who stands here now is aimed at
   co_await Seconds(0.05f);
   Get<Collider>()->SetOn(false);
   for (int n = 0; n < starDropNum;) {
@@ -36,7 +36,7 @@ Routine SkillStarDropShot::StarDropShotRoutine() {
 void SkillStarDropShot::TriggerEnter(Collider& other) {
   if (LivingMonster(other)) aims.push_back({&other});
 }
-bool SkillStarDropShot::CountHit(Collider& hitBox) {      // who is struck by chance is aimed at from then on
+bool SkillStarDropShot::CountHit(Collider& hitBox) {   // who is struck by chance is aimed at from then on
   if (std::none_of(aims.begin(), aims.end(), [&](auto& aim) { return aim.hitBox.get() == &hitBox; })) aims.push_back({&hitBox});
   return Get<SkillArrowAttackedColParent>()->Add(hitBox);
 }

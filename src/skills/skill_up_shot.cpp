@@ -1,6 +1,6 @@
 #include "skills/skill_up_shot.h"
 #include "core/directions.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
 
 void SkillUpShot::Reset() {
   Find("Arrow")->SetActive(false);
@@ -23,7 +23,7 @@ Routine SkillUpShot::AttackRoutine() {
   Find("StartEffect")->SetPosition(bow);
   Find("StartEffect")->SetActive(true);
   co_await Seconds(0.08f);
-  for (int step = 0; step < 9; ++step) {                  // drawn back
+  for (int step = 0; step < 9; ++step) {   // drawn back
     arrow->SetPosition(arrow->Position() - up * 0.027f);
     co_await PhysicsStep();
   }

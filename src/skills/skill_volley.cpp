@@ -1,8 +1,8 @@
 #include "skills/skill_volley.h"
 #include "core/directions.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 #include "skills/skill_arrow_obj.h"
 
 COMPONENT(SkillDoubleShot, FIELDS(), OPERATIONS());

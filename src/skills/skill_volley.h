@@ -1,13 +1,13 @@
 // Skills that shoot several straight arrows from the bow: children "0", "1", ... of their template.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillVolley : public SkillBase {
  protected:
   SkillVolley(Kind kind, int arrowNum) : SkillBase(kind), arrowNum(arrowNum) {}
   void Wake() override;
   void Reset() override;
-  void Place(int i, vec2 place, float angle);             // shown, but not yet shot
+  void Place(int i, vec2 place, float angle);   // shown, but not yet shot
   void Shoot(int i, vec2 direction);
   void PlaySound(float pitch = 1);
   int arrowNum;
@@ -16,24 +16,28 @@ class SkillVolley : public SkillBase {
 class SkillDoubleShot : public SkillVolley {
  public:
   SkillDoubleShot() : SkillVolley({1, 0.25f}, 2) {}
+
  private:
   Routine AttackRoutine() override;
 };
-class SkillMultiShot : public SkillVolley {               // a fan whose arrows share their hits
+class SkillMultiShot : public SkillVolley {   // a fan whose arrows share their hits
  public:
   SkillMultiShot() : SkillVolley({2, 0.25f}, 5) {}
+
  private:
   Routine AttackRoutine() override;
 };
-class SkillThreeShot : public SkillVolley {               // each arrow is aimed anew
+class SkillThreeShot : public SkillVolley {   // each arrow is aimed anew
  public:
   SkillThreeShot() : SkillVolley({3, 0.32f}, 3) {}
+
  private:
   Routine AttackRoutine() override;
 };
-class SkillThreeFireShot : public SkillVolley {           // side by side
+class SkillThreeFireShot : public SkillVolley {   // side by side
  public:
   SkillThreeFireShot() : SkillVolley({22, 0.32f}, 5) {}
+
  private:
   Routine AttackRoutine() override;
 };

@@ -1,11 +1,12 @@
 #include "skills/skill_volume_shot.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 
-COMPONENT(SkillVolumeShot, FIELDS(skill, animation, lockOut, protects, offset, charge, speed, recoil, shake, delay, pulses, open, closed,
-                                  eachPulseHurts, pushesOn, push, effectChance, freezes, upright, tail),
+COMPONENT(SkillVolumeShot,
+          FIELDS(skill, animation, lockOut, protects, offset, charge, speed, recoil, shake, delay, pulses, open, closed, eachPulseHurts,
+                 pushesOn, push, effectChance, freezes, upright, tail),
           OPERATIONS());
 
 void SkillVolumeShot::Wake() {

@@ -1,8 +1,8 @@
 #include "skills/skill_wave_shot.h"
 #include "core/directions.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/sound_source.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
 
 COMPONENT(SkillWaveShot, FIELDS(skill, push), OPERATIONS());
 

@@ -1,6 +1,6 @@
 // An arrow shot into the ground beside the hero: the blast throws away everything around. It ignores all aiming.
 #pragma once
-#include "hero/skill_base.h"
+#include "hero/learnt/skill_base.h"
 
 class SkillWaveShot : public SkillBase {
  public:

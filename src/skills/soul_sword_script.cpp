@@ -1,9 +1,9 @@
 #include "skills/soul_sword_script.h"
 #include "core/directions.h"
-#include "hero/player_info.h"
-#include "platform/physics_world.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/body/player_info.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SoulSwordScript, FIELDS(), OPERATIONS());
 
@@ -32,7 +32,7 @@ Routine SoulSwordScript::AttackRoutine(vec2 start, vec2 dir) {
   object().SetLocal({.position = start, .angle = AngleOf(dir) - 90});
   co_await Seconds(0.1f);
   Find("MoveLineEffect")->SetActive(true);
-  body->SetVelocity(dir * -4.5f);                         // a short pull back
+  body->SetVelocity(dir * -4.5f);   // a short pull back
   for (int step = 0; step < 9; ++step) {
     co_await PhysicsStep();
     body->SetVelocity(body->Velocity() * 0.85f);
@@ -52,5 +52,6 @@ Routine SoulSwordScript::AttackRoutine(vec2 start, vec2 dir) {
 }
 void SoulSwordScript::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
-  if (monster && attackedColList.Add(other)) monster->TakenDamage(the<PlayerInfo>().GetAmountAttackPower(0) * 7, direc * 2000.0f, true, false, nullptr);
+  if (monster && attackedColList.Add(other))
+    monster->TakenDamage(the<PlayerInfo>().GetAmountAttackPower(0) * 7, direc * 2000.0f, true, false, nullptr);
 }

@@ -1,12 +1,12 @@
 // A spectral sword: hangs behind the hero, then dashes through everybody between its start and far behind its target.
 #pragma once
-#include "hero/hits.h"
+#include "hero/arrows/hits.h"
 
 class SoulSwordScript : public Component {
  public:
-  bool readyOk = false;                                   // it hangs and can be sent
+  bool readyOk = false;   // it hangs and can be sent
   void Hang(Object& parent, vec2 place);
-  void AttackOn(vec2 start, vec2 dir);                    // it hides itself when it is done
+  void AttackOn(vec2 start, vec2 dir);   // it hides itself when it is done
 
  private:
   Routine HangRoutine();

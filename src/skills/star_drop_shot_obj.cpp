@@ -1,10 +1,10 @@
 #include "skills/star_drop_shot_obj.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/physics_world.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(StarDropShotObj, FIELDS(), OPERATIONS());
 

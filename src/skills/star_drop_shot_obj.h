@@ -1,7 +1,7 @@
 // One falling star. EffectManager places and activates it.
 #pragma once
+#include "hero/arrows/hits.h"
 #include "hero/effect_manager.h"
-#include "hero/hits.h"
 #include "skills/skill_star_drop_shot.h"
 
 class StarDropShotObj : public Launched<BigInt, Ref<SkillStarDropShot>> {

@@ -1,9 +1,9 @@
 #include "skills/zeruvazo_soul_swords_system.h"
 #include "core/directions.h"
-#include "hero/player_radar.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
+#include "hero/body/player_radar.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 #include "skills/soul_sword_script.h"
 
 COMPONENT(ZeruvazoSoulSwordsSystem, FIELDS(), OPERATIONS());
@@ -19,7 +19,7 @@ void ZeruvazoSoulSwordsSystem::Enable() {
   CreateSwordCheckRoutine();
   CheckAutoAttack();
 }
-void ZeruvazoSoulSwordsSystem::Disable() {                 // also those in flight
+void ZeruvazoSoulSwordsSystem::Disable() {   // also those in flight
   for (auto& sword : soulSwords)
     if (sword) sword->object().Destroy();
 }

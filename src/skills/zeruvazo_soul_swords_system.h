@@ -1,7 +1,7 @@
 // On a costume: up to five spectral swords hang behind the hero and dash, one at a time, into the nearest monster.
 #pragma once
 #include <array>
-#include "platform/object.h"
+#include "platform/objects/object.h"
 
 class SoulSwordScript;
 

@@ -1,10 +1,10 @@
 #include "stages/magic_circle_heal.h"
 #include <algorithm>
 #include "core/sound_effect_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/physics_world.h"
-#include "platform/scene.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/objects/scene.h"
 
 void MagicCircleHeal::Wake() {
   constexpr int effectNum = 30;
@@ -28,7 +28,8 @@ void MagicCircleHeal::TriggerEnter(Collider& other) {
   if (auto hero = other.Tagged("Player") ? other.GetInParents<PlayerInfo>() : nullptr) {
     attackedColList.push_back(one);
     HealHero(*hero);
-  } else if (auto monster = other.Tagged("Monster") || other.Tagged("NPC") ? other.GetInParents<MonsterInfo>() : nullptr; monster && monster->isAlive) {
+  } else if (auto monster = other.Tagged("Monster") || other.Tagged("NPC") ? other.GetInParents<MonsterInfo>() : nullptr;
+             monster && monster->isAlive) {
     attackedColList.push_back(one);
     HealMonster(*monster);
   }

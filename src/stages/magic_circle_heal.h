@@ -1,11 +1,11 @@
 // Heals a tenth of whoever steps on it, monsters too, and again every 2 seconds while he stays.
 #pragma once
 #include <vector>
-#include "platform/collider.h"
+#include "platform/bodies/collider.h"
 
 class MagicCircleHeal : public Component {
  public:
-  int type = 0;                                            // 0 health, 1 mana, else both
+  int type = 0;   // 0 health, 1 mana, else both
 
  protected:
   void Wake() override;
@@ -17,6 +17,6 @@ class MagicCircleHeal : public Component {
   void HealHero(class PlayerInfo& hero);
   void HealMonster(class MonsterInfo& monster) const;
 
-  std::vector<Ref<Collider>> attackedColList;              // served since the last time
-  std::vector<Ref<Object>> monHealEffects;                 // seen on monsters
+  std::vector<Ref<Collider>> attackedColList;   // served since the last time
+  std::vector<Ref<Object>> monHealEffects;      // seen on monsters
 };

@@ -5,16 +5,16 @@
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/drop_item_info.h"
-#include "hero/player_info.h"
-#include "hero/plus_second_item.h"
+#include "hero/body/player_info.h"
+#include "hero/loot/drop_item_info.h"
+#include "hero/loot/plus_second_item.h"
 #include "items/item_list.h"
 #include "monsters/monster_manager.h"
 #include "monsters/slime_run_choice.h"
-#include "platform/animator.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/texts.h"
+#include "platform/drawing/animator.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/texts.h"
 
 COMPONENT(SlimeMonsterRegenSystem, FIELDS(), OPERATIONS());
 
@@ -28,7 +28,8 @@ void SlimeMonsterRegenSystem::Wake() {
   Listen<RewardTaken>(*this, [](SlimeMonsterRegenSystem& run, const RewardTaken& reward) {
     run.AddEarnedItem(reward.item->item, ItemList::Pieces(*reward.item));
   });
-clock->SetActive(true); }
+  clock->SetActive(true);
+}
 void SlimeMonsterRegenSystem::Destroyed() {
   if (auto shown = FindInScene("Canvas/NormalPanel/MapCounter")) shown->SetActive(false);
 }
@@ -66,7 +67,7 @@ Routine SlimeMonsterRegenSystem::StartCounting() {
   counter = 0, regenOn = false;
   ShowTime();
   auto& stages = the<StageManager>();
-  the<MessagePopupUI>().SetMessagePopup(Filled(Say("Stage/SlimeWorldFinish"), "{TARGET}", StageManager::GetTowerName(stages.other.type, 0, false)), MessagePopupUI::Special);
+  Praise("Stage/SlimeWorldFinish", StageManager::GetTowerName(stages.other.type, 0, false));
   co_await Seconds(3.5f);
   clock->SetActive(false);
   co_await Seconds(0.5f);
@@ -112,7 +113,9 @@ Routine SlimeMonsterRegenSystem::MonsterRegenRoutine() {
     if (counter >= 3) SpawnWave();
   }
 }
-struct WaveSize { int upTo, least, most; };                   // monsters in the room, how many more come
+struct WaveSize {   // monsters in the room, how many more come
+  int upTo, least, most;
+};
 static int Batch(std::initializer_list<WaveSize> bands, int there) {
   for (auto& band : bands)
     if (there <= band.upTo) return RandomInt(band.least, band.most + 1);

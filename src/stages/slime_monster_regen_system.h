@@ -2,19 +2,19 @@
 // It belongs to its floor: there is one while the hero is in a slime world.
 #pragma once
 #include "items/item_codes.h"
-#include "platform/big_int.h"
-#include "platform/found.h"
-#include "platform/news.h"
-#include "platform/scene.h"
-#include "platform/widget.h"
+#include "platform/objects/big_int.h"
+#include "platform/objects/found.h"
+#include "platform/objects/news.h"
+#include "platform/objects/scene.h"
+#include "platform/widgets/widget.h"
 
 struct SlimeDungeonResultData {
   int startLevel = 1, endLevel = 1;
-  float startExpPer = 0, endExpPer = 0;                   // 0 to 100
-  int maxTime = 0;                                        // seconds it lasted
+  float startExpPer = 0, endExpPer = 0;   // 0 to 100
+  int maxTime = 0;                        // seconds it lasted
   BigInt earnedExp, earnedGold;
   int earnedVyre = 0;
-  std::vector<std::pair<ItemCode, int>> earnedItems;      // with their counts, the first one first
+  std::vector<std::pair<ItemCode, int>> earnedItems;   // with their counts, the first one first
 };
 
 class SlimeMonsterRegenSystem : public Component {
@@ -22,11 +22,11 @@ class SlimeMonsterRegenSystem : public Component {
   static Ref<SlimeMonsterRegenSystem> Running() { return theOrNone<SlimeMonsterRegenSystem>(); }
   void SetRegenOn();
   void EndSlimeDungeon();
-  void ForceExitRegen();                                  // without a result
+  void ForceExitRegen();   // without a result
 
   // ---- the clock
-  void SetPlusSecItem(int seconds, vec2 place);           // 1, 3, 5 or 7; nothing comes while five of them lie there
-  bool ValidateAndAddTime(int seconds);                   // refuses what no pick-up gives
+  void SetPlusSecItem(int seconds, vec2 place);   // 1, 3, 5 or 7; nothing comes while five of them lie there
+  bool ValidateAndAddTime(int seconds);           // refuses what no pick-up gives
   bool GetCounting() const { return counter > 0; }
   float GetNowCounter() const { return counter; }
   float GetMaxTime() const { return static_cast<float>(result.maxTime); }
@@ -53,7 +53,7 @@ class SlimeMonsterRegenSystem : public Component {
   void ShowTime() const;
 
   bool regenOn = false;
-  float counter = 0;                                      // seconds left
+  float counter = 0;   // seconds left
   int expMul100 = 100, goldMul100 = 100, vyreLv = 0;
   double dropPer = 0;
   SlimeDungeonResultData result;

@@ -1,14 +1,14 @@
 #include "stages/slime_monsters.h"
 #include <algorithm>
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_loot.h"
-#include "platform/effects.h"
-#include "platform/random.h"
-#include "platform/registration.h"
-#include "platform/scene.h"
-#include "platform/sound_source.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/effects.h"
+#include "platform/objects/random.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 #include "stages/slime_monster_regen_system.h"
 
 COMPONENT(SlimeWorldMonsterInfo, FIELDS(slimeNum), OPERATIONS());
@@ -35,7 +35,9 @@ void SlimeWorldMonsterInfo::DropRewards() {
     the<PlayerInfo>().GetExps(exps), run->AddEarnedExp(exps);
   }
   double luck = MonsterLoot(*this).Luck() + run->GetDropPer();
-  auto jelly = [&](double chance) { if (MonsterLoot::Below(luck * chance)) DropSlimeJelly(); };
+  auto jelly = [&](double chance) {
+    if (MonsterLoot::Below(luck * chance)) DropSlimeJelly();
+  };
   if (monType == 0) {
     jelly(0.0015);
     if (MonsterLoot::Below(0.55)) run->SetPlusSecItem(1, above);
@@ -45,7 +47,8 @@ void SlimeWorldMonsterInfo::DropRewards() {
   } else {
     run->SetPlusSecItem(7, above);
     jelly(difficultItem + 20), jelly(difficultItem + 20);
-    if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20))) DropItem(static_cast<ItemCode>(13014 + 2 * monTower + slimeNum));
+    if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20)))
+      DropItem(static_cast<ItemCode>(13014 + 2 * monTower + slimeNum));
   }
 }
 void SlimeWorldMonsterInfo::DropSlimeJelly() const {
@@ -54,7 +57,9 @@ void SlimeWorldMonsterInfo::DropSlimeJelly() const {
   if (difficultItem <= 9) quality = difficultItem / 3 + !MonsterLoot::Below(worse[difficultItem % 3]);
   DropItem(SlimeJelly(quality, type));
 }
-void SlimeWorldMonsterInfo::DropItem(ItemCode item) const { the<EffectManager>().CreateDropItem(nowRoom, RandomItemDropPosition(), 1, item, 1, true); }
+void SlimeWorldMonsterInfo::DropItem(ItemCode item) const {
+  the<EffectManager>().CreateDropItem(nowRoom, RandomItemDropPosition(), 1, item, 1, true);
+}
 
 // ---- the boss
 void SlimeBossMonsterAction::Wake() {
@@ -77,7 +82,7 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   co_await Seconds(0.1f * aniSpeedFixValue);
   smoke->Get<Particles>()->Play();
   moveVec = AimAndFace();
-  for (int k = 0; k < 35; ++k) {                          // leans back
+  for (int k = 0; k < 35; ++k) {   // leans back
     AddForce(moveVec * ((6.f * k - 600) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }

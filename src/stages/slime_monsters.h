@@ -6,7 +6,7 @@
 
 class SlimeWorldMonsterInfo : public MonsterInfo {
  public:
-  int slimeNum = 0;                                       // of a boss: which of its world's two
+  int slimeNum = 0;   // of a boss: which of its world's two
 
  protected:
   void DropRewards() override;

@@ -1,17 +1,17 @@
 #include "stages/stage_builder.h"
-#include "hero/effect_manager.h"
 #include "core/global_light_setting.h"
 #include "core/world_view_ui.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/char_controller.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
+#include "hero/learnt/skill_manager.h"
 #include "hero/pet_manager.h"
-#include "hero/player_info.h"
 #include "hero/quest_manager.h"
-#include "hero/skill_manager.h"
-#include "monsters/monster_manager.h"
-#include "platform/random.h"
-#include "platform/storage.h"
 #include "monsters/map_check_manager.h"
+#include "monsters/monster_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 #include "stages/slime_monster_regen_system.h"
 
 COMPONENT(StageBuilder, FIELDS(), OPERATIONS());
@@ -58,7 +58,7 @@ void StageBuilder::Build() {
     the<MonsterManager>().SetRoomMonster(t, S::towerNormalMonNum[t], S::towerSpecialMonNum[t], false);
     the<QuestManager>().SetAllQuestReadyList();
   }
-  Stop("OneSecondLater");                                  // of a floor that has gone meanwhile
+  Stop("OneSecondLater");   // of a floor that has gone meanwhile
   OneSecondLater();
   dungeon.SetAstarPath();
   the<GlobalLightSetting>().ChangeLightIntensity();
@@ -91,7 +91,11 @@ void StageBuilder::Reward() {
 void StageBuilder::RollClearRewards() {
   auto& stage = the<StageManager>();
   auto& dungeon = the<DungeonGenerationSystem>();
-  struct Luck { const char* key; int waited; void Set(bool came) const { Preferences::SetInt(key, came ? 0 : waited + 1); } };
+  struct Luck {
+    const char* key;
+    int waited;
+    void Set(bool came) const { Preferences::SetInt(key, came ? 0 : waited + 1); }
+  };
   auto luck = [](const char* key) { return Luck{key, Preferences::GetInt(key)}; };
   Luck slimes = luck("SlimeDungeonPer"), sideFloor = luck("OtherWayPer"), darkShop = luck("DarkShopPer");
 

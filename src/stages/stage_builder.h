@@ -2,8 +2,10 @@
 #pragma once
 #include "core/stage_manager.h"
 
-struct TradersCome {};                                    // a second after a tower's floor has begun: with new stock
-struct SlimePortalOpens { StageManager::OtherWorld world; };
+struct TradersCome {};   // a second after a tower's floor has begun: with new stock
+struct SlimePortalOpens {
+  StageManager::OtherWorld world;
+};
 
 class StageBuilder : public Component {
  private:

@@ -1,4 +1,3 @@
-#include "../test_game.h"
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_snow_ball.h"
@@ -8,13 +7,14 @@
 #include "bosses/skilled_monster_action.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/char_controller.h"
-#include "hero/player_info.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/chest_info.h"
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "test_game.h"
 
 struct Bosses : testing::Test {
   TestGame game;
@@ -34,7 +34,12 @@ struct Bosses : testing::Test {
     return *action;
   }
   bool WaitForSkill(SkilledMonsterAction& boss) {
-    return game.RunUntil([&] { hero.RecoveryHP(1000, false); return boss.skillOn; }, 60);
+    return game.RunUntil(
+        [&] {
+          hero.RecoveryHP(1000, false);
+          return boss.skillOn;
+        },
+        60);
   }
 };
 
@@ -42,7 +47,7 @@ TEST_F(Bosses, AMiddleBossChargesAndSavesItsSkill) {
   auto& boss = Meet("TowerBoss0000", {5, 0});
   EXPECT_TRUE(game.RunUntil([&] { return boss.attackOn && boss.nowSuperArmor; }, 6));
   vec2 there = boss.object().Position();
-  boss.PushMonster({30000, 0});                            // nothing moves it now
+  boss.PushMonster({30000, 0});   // nothing moves it now
   EXPECT_FALSE(boss.pushed);
   EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 3)) << "it went through him from " << there.x;
   while (boss.delayCnt < 7) {
@@ -50,7 +55,7 @@ TEST_F(Bosses, AMiddleBossChargesAndSavesItsSkill) {
     game.Run(0.1);
   }
   EXPECT_TRUE(WaitForSkill(boss));
-  game.Run(1.6);                                           // it has thrown, its armour is down
+  game.Run(1.6);   // it has thrown, its armour is down
   boss.PushMonster({3000, 0});
   EXPECT_FALSE(boss.skillOn) << "a push ends it";
 }
@@ -72,7 +77,8 @@ TEST_F(Bosses, ASnowballHurtsOncePushesOnAndBursts) {
 
 TEST_F(Bosses, OneCastHurtsOnce) {
   auto struck = std::make_shared<HitList>();
-  for (int i = 0; i < 3; ++i) Copy("Prefabs/EnemySpikeGround", *FindInScene("Effects"), place + vec2(0, 0.5f)).Get<EnemyHitArea>()->SetAttack(10, {100, 0}, struck);
+  for (int i = 0; i < 3; ++i)
+    Copy("Prefabs/EnemySpikeGround", *FindInScene("Effects"), place + vec2(0, 0.5f)).Get<EnemyHitArea>()->SetAttack(10, {100, 0}, struck);
   game.Run(0.4);
   EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP()) << "it warns first";
   game.Run(0.2);
@@ -83,7 +89,7 @@ TEST_F(Bosses, OneCastHurtsOnce) {
 
 TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
   auto& boss = Meet("TowerBoss0002", {8, 0});
-  EXPECT_EQ(boss.mInfo->Get<BossMonsterInfo>()->bossName, "Master of Old Keep");
+  EXPECT_EQ(boss.mInfo->Get<BossMonsterInfo>()->bossName, "Master of the Old Keep");
   boss.mInfo->DeadMonster();
   game.Run(0.1);
   EXPECT_EQ(Preferences::GetInt("KilledMonster"), 0);
@@ -115,7 +121,12 @@ TEST_F(Bosses, EveryBossHasASkillThatHurts) {
           game.Run(0.02);
           hurt = hero.GetCurHP() < hero.GetMaxHP();
         }
-        EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return !boss.skillOn; }, 8));
+        EXPECT_TRUE(game.RunUntil(
+            [&] {
+              hero.RecoveryHP(1000, false);
+              return !boss.skillOn;
+            },
+            8));
       }
       bool calls = name == std::string("TowerBoss0101") || name == std::string("TowerBoss0902");
       EXPECT_TRUE(hurt || calls);
@@ -129,13 +140,15 @@ TEST_F(Bosses, TheLastBossesHurt) {
     SCOPED_TRACE(name);
     auto& boss = Meet(name, {1.5f, 0}, 5);
     bool hurt = false;
-    EXPECT_TRUE(game.RunUntil([&] {
-      hurt = hurt || hero.GetCurHP() < hero.GetMaxHP();
-      hero.RecoveryHP(1000, false);
-      return hurt;
-    }, 60));
+    EXPECT_TRUE(game.RunUntil(
+        [&] {
+          hurt = hurt || hero.GetCurHP() < hero.GetMaxHP();
+          hero.RecoveryHP(1000, false);
+          return hurt;
+        },
+        60));
     boss.object().Destroy();
-    game.Run(8);                                           // what it threw lands
+    game.Run(8);   // what it threw lands
     hero.object().SetPosition(place);
   }
 }
@@ -148,17 +161,24 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   int hits = 0;
   for (; lord->nowPhase == 0; ++hits) hit();
   EXPECT_GT(hits, 15);
-  EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return lord->changePhasing; }, 20));   // it ends its skill first
+  EXPECT_TRUE(game.RunUntil(
+      [&] {
+        hero.RecoveryHP(1000, false);
+        return lord->changePhasing;
+      },
+      20));   // it ends its skill first
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
 
-  vec2 there = lord->object().Position();                  // at last he dodges
-  EXPECT_TRUE(game.RunUntil([&] {
-    hero.RecoveryHP(1000, false), hit();
-    vec2 before = std::exchange(there, lord->object().Position());
-    return lord->nowPhase == 2 && lord->changePhasing && glm::distance(before, there) > 3;
-  }, 60));
+  vec2 there = lord->object().Position();   // at last he dodges
+  EXPECT_TRUE(game.RunUntil(
+      [&] {
+        hero.RecoveryHP(1000, false), hit();
+        vec2 before = std::exchange(there, lord->object().Position());
+        return lord->nowPhase == 2 && lord->changePhasing && glm::distance(before, there) > 3;
+      },
+      60));
 }
 
 TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
@@ -184,7 +204,7 @@ TEST_F(Bosses, EighteenReapersStandInTheRoomOfDeath) {
   the<StageManager>().SetOtherInfo(there);
   the<StageManager>().ChangeStage(there);
   game.Run(0.1);
-  for (int hit = 0; hit < 12; ++hit)                       // each splits at three quarters, half and a quarter
+  for (int hit = 0; hit < 12; ++hit)   // each splits at three quarters, half and a quarter
     for (auto& monster : the<MonsterManager>().GetActiveMonsters({0, 0}))
       if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>(); reaper && reaper->GetCurHpPercent() > 0.25f)
         reaper->TakenDamage(reaper->maxHP.Scaled(0.2), {0, 0}, false, false, nullptr);
@@ -201,14 +221,20 @@ TEST_F(Bosses, WhoeverFellsThemHasClearedTheirWorld) {
     the<StageManager>().ChangeStage(there);
     game.Run(0.1);
     EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
-    auto standing = monsters.GetActiveMonsters({0, 0});     // a reaper that is split brings no more to count
+    auto standing = monsters.GetActiveMonsters({0, 0});   // a reaper that is split brings no more to count
     for (auto& monster : standing)
-      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>()) reaper->TakenDamage(reaper->maxHP.Scaled(0.3), {0, 0}, false, false, nullptr);
+      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>())
+        reaper->TakenDamage(reaper->maxHP.Scaled(0.3), {0, 0}, false, false, nullptr);
     auto chests = [] { return FindInScene("Monsters")->AllInChildren<SpecialTreasureChestInfo>().size(); };
     EXPECT_EQ(chests(), 0u);
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto boss = monster->Get<BossMonsterInfo>()) boss->DeadMonster();
-    EXPECT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return the<StageManager>().ClearConditionMonNumZero(); }, 3));
+    EXPECT_TRUE(game.RunUntil(
+        [&] {
+          hero.RecoveryHP(1000, false);
+          return the<StageManager>().ClearConditionMonNumZero();
+        },
+        3));
     EXPECT_EQ(chests(), world == 8 ? 1u : 0u);
   }
 }
@@ -245,7 +271,12 @@ TEST_F(Bosses, TheUnknownBeingLeavesAShooterBehind) {
   auto& boss = Meet("OtherBoss0300", {4, 0});
   ASSERT_TRUE(WaitForSkill(boss));
   Ref<PurpleShooterMonsterInfo> shooter;
-  ASSERT_TRUE(game.RunUntil([&] { hero.RecoveryHP(1000, false); return bool(shooter = FindInScene("Monsters")->GetInChildren<PurpleShooterMonsterInfo>()); }, 6));
+  ASSERT_TRUE(game.RunUntil(
+      [&] {
+        hero.RecoveryHP(1000, false);
+        return bool(shooter = FindInScene("Monsters")->GetInChildren<PurpleShooterMonsterInfo>());
+      },
+      6));
   EXPECT_EQ(shooter->maxHP, boss.mInfo->maxHP.Scaled(0.03));
   boss.object().Destroy();
   EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 5)) << "it shoots";

@@ -1,9 +1,9 @@
-#include "../test_game.h"
 #include "core/environment_set.h"
 #include "core/global_light_setting.h"
 #include "core/stage_manager.h"
-#include "platform/camera.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/camera.h"
+#include "test_game.h"
 
 TEST(Environment, SettingsAreReadWithTheirStandards) {
   TestGame game;
@@ -26,19 +26,19 @@ TEST(Environment, TheLightFollowsThePlaceAndTheLevel) {
   TestGame game;
   auto& setting = the<GlobalLightSetting>();
   auto& light = the<AmbientLight>();
-  the<StageManager>().tower.type = TowerType::Tower2;                 // style 2
+  the<StageManager>().tower.type = TowerType::Tower2;   // style 2
   EnvironmentSet::lightErrerForceFixed = true;
   setting.ChangeLightIntensity();
   EXPECT_FLOAT_EQ(light.intensity, 0.85f);
   EXPECT_FLOAT_EQ(light.color.y, 0.8942252f);
 
   the<StageManager>().nowStatusInOtherWorld = true;
-  the<StageManager>().other.type = OtherWorldType::SlimeWorld00;      // style 7 has no soft tint of its own
+  the<StageManager>().other.type = OtherWorldType::SlimeWorld00;   // style 7 has no soft tint of its own
   setting.ChangeLightIntensity();
   EXPECT_FLOAT_EQ(light.color.y, 0.8942252f);
 
   EnvironmentSet::lightErrerForceFixed = false;
-  the<StageManager>().other.type = OtherWorldType::OtherWorld7;       // style 6 is brighter
+  the<StageManager>().other.type = OtherWorldType::OtherWorld7;   // style 6 is brighter
   setting.ChangeLightIntensity();
   EXPECT_FLOAT_EQ(light.intensity, 0.58f);
 }

@@ -1,11 +1,11 @@
-#include "platform/physics_world.h"
-#include "../test_game.h"
 #include "core/damage_expression.h"
 #include "core/environment_set.h"
-#include "hero/drop_item_info.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/item_radar.h"
-#include "hero/player_info.h"
+#include "hero/loot/drop_item_info.h"
+#include "hero/loot/item_radar.h"
+#include "platform/bodies/physics_world.h"
+#include "test_game.h"
 
 struct Loot : testing::Test {
   TestGame game;
@@ -72,7 +72,7 @@ TEST_F(Loot, LiesUntilItMayBeTakenTheNearestFirst) {
 TEST_F(Loot, AHiddenRoomKeepsItsItemsAndAStageEndTakesThemAll) {
   PickUpByHand();
   field.CreateDropItem({2, 1}, place + vec2(9, 0), 1, ItemCode::HpPotion0, 1, false);
-  field.SetActiveItems(2, 1, false);                       // before it may be taken
+  field.SetActiveItems(2, 1, false);   // before it may be taken
   for (int i = 0; i < 40; ++i) field.CreateDropItem({0, 0}, place + vec2(9, 1), 1, ItemCode::HpPotion0, 1, false);
   EXPECT_EQ(Lying(), 40);
   field.SetActiveItems(2, 1, true);
@@ -87,7 +87,13 @@ TEST_F(Loot, AHiddenRoomKeepsItsItemsAndAStageEndTakesThemAll) {
 }
 
 TEST(DamageExpression, ShowsFourDigitsAndAUnit) {
-  for (auto [amount, shown] : std::initializer_list<std::pair<BigInt, const char*>>{{0, "0"}, {9999, "9999"}, {10000, "10K"}, {9999999, "9999K"},
-           {10000000, "10M"}, {BigInt(int64_t{12345678901234567}), "12Q"}, {BigInt(int64_t{1'000'000'000'000'000'000}) * 12345, "12345R"}})
+  for (auto [amount, shown] :
+       std::initializer_list<std::pair<BigInt, const char*>>{{0, "0"},
+                                                             {9999, "9999"},
+                                                             {10000, "10K"},
+                                                             {9999999, "9999K"},
+                                                             {10000000, "10M"},
+                                                             {BigInt(int64_t{12345678901234567}), "12Q"},
+                                                             {BigInt(int64_t{1'000'000'000'000'000'000}) * 12345, "12345R"}})
     EXPECT_EQ(DamageExpression::Digits(amount), shown);
 }

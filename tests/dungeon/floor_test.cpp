@@ -1,12 +1,12 @@
 #include <fstream>
 #include <set>
 #include <sstream>
-#include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "monsters/monster_info.h"
-#include "platform/random.h"
-#include "platform/walls.h"
 #include "monsters/map_check_manager.h"
+#include "monsters/monster_info.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "test_game.h"
 
 using Tower = StageManager::Tower;
 
@@ -51,7 +51,11 @@ TEST(Floor, HoldsWhatItMustForEverySeed) {
           for (vec2 corner : {floor.GetRoomAreaMinPos(room), floor.GetRoomAreaMaxPos(room)}) ASSERT_TRUE(reaches(corner));
         }
       ASSERT_EQ(doors, 2 * (floor.mapSize - 1)) << "a tree has one way to each room";
-      ASSERT_EQ((std::set{std::pair{floor.firstPos.x, floor.firstPos.y}, {floor.bossPos.x, floor.bossPos.y}, {floor.treasurePos.x, floor.treasurePos.y}}).size(), 3u);
+      ASSERT_EQ((std::set{std::pair{floor.firstPos.x, floor.firstPos.y},
+                          {floor.bossPos.x, floor.bossPos.y},
+                          {floor.treasurePos.x, floor.treasurePos.y}})
+                    .size(),
+                3u);
       ASSERT_FALSE(floor.RoomAt(floor.firstPos).direc[floor.firstDirec]);
       ASSERT_FALSE(floor.RoomAt(floor.bossPos).direc[floor.bossDirec]);
       for (auto& door : {floor.firstDoor, floor.bossDoor}) ASSERT_TRUE(reaches(door->Position() - vec2{0, 1}) || reaches(door->Position()));

@@ -1,9 +1,9 @@
-#include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "test_game.h"
 
 using Tower = StageManager::Tower;
 
@@ -11,9 +11,15 @@ TEST(Town, IsOpenUpToOneTowerBeyondTheLastBossBeaten) {
   TestGame game;
   game.Run(0.1);
   auto& dungeon = the<DungeonGenerationSystem>();
-  struct { int beaten; Tower at; bool open, goddess; } cases[] = {
-      {0, {TowerType::Tower1, 1, 0}, true, false}, {0, {TowerType::Tower2, 1, 0}, false, false}, {4, {TowerType::Tower5, 1, 0}, true, false},
-      {12, {TowerType::Tower0, 1, 1}, true, true}, {12, {TowerType::Tower1, 1, 1}, false, false}};
+  struct {
+    int beaten;
+    Tower at;
+    bool open, goddess;
+  } cases[] = {{0, {TowerType::Tower1, 1, 0}, true, false},
+               {0, {TowerType::Tower2, 1, 0}, false, false},
+               {4, {TowerType::Tower5, 1, 0}, true, false},
+               {12, {TowerType::Tower0, 1, 1}, true, true},
+               {12, {TowerType::Tower1, 1, 1}, false, false}};
   for (auto& c : cases) {
     Preferences::SetInt("LastClearTowerBoss", c.beaten);
     the<StageManager>().ChangeStage(c.at);
@@ -29,7 +35,9 @@ TEST(Town, TheQuestGiversMarksGiveWayToACompleteQuest) {
   TestGame game;
   game.Run(0.1);
   auto& dungeon = the<DungeonGenerationSystem>();
-  auto marks = [&] { return std::pair{dungeon.questNPC->Find("Question")->ActiveSelf(), dungeon.questNPC->Find("Exclamation")->ActiveSelf()}; };
+  auto marks = [&] {
+    return std::pair{dungeon.questNPC->Find("Question")->ActiveSelf(), dungeon.questNPC->Find("Exclamation")->ActiveSelf()};
+  };
   dungeon.QuestNpcMarkOn(1);
   EXPECT_EQ(marks(), (std::pair{true, false}));
   dungeon.QuestNpcMarkOn(2), dungeon.QuestNpcMarkOn(1);
@@ -44,7 +52,7 @@ TEST(Town, TheCircleHealsATenthEveryTwoSeconds) {
   auto& dungeon = the<DungeonGenerationSystem>();
   auto& hero = the<PlayerInfo>();
   hero.object().SetPosition(dungeon.GetRoomAreaMinPos(dungeon.firstPos));
-  game.Run(2);                                             // the circle forgets him
+  game.Run(2);   // the circle forgets him
   hero.TakenDamage(hero.GetMaxHP() / 2, {0, 0}, false, -1);
   int tenth = hero.GetMaxHpPer(0.1f), before = hero.GetCurHP();
   ASSERT_LT(before, hero.GetMaxHP() - 3 * tenth);

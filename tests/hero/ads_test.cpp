@@ -1,8 +1,8 @@
-#include "../test_game.h"
-#include "hero/player_info.h"
-#include "platform/widget.h"
-#include "screens/ad_service.h"
-#include "screens/reload_rewarded_ads_button.h"
+#include "hero/body/player_info.h"
+#include "platform/widgets/widget.h"
+#include "screens/store/ad_service.h"
+#include "screens/store/reload_rewarded_ads_button.h"
+#include "test_game.h"
 
 namespace {
 struct Advertisements : testing::Test {
@@ -26,7 +26,7 @@ TEST_F(Advertisements, RewardOnlyWhoWatchesToTheEnd) {
   service.Close();
   game.Run(0.1);
   EXPECT_TRUE(Dead());
-  button->object().Restart();                      // opened again
+  button->object().Restart();   // opened again
   button->ShowAd();
   game.Run(service.seconds - 0.5);
   EXPECT_TRUE(Dead());
@@ -46,4 +46,4 @@ TEST_F(Advertisements, WithoutANetworkNothingIsLost) {
   button->object().Restart();
   EXPECT_TRUE(button->Get<Widget>()->usable);
 }
-}  // namespace
+}   // namespace

@@ -1,7 +1,7 @@
-#include "../test_game.h"
-#include "hero/char_controller.h"
-#include "hero/player_info.h"
-#include "platform/input.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/input.h"
+#include "test_game.h"
 
 namespace {
 struct HeroControl : testing::Test {
@@ -48,7 +48,7 @@ TEST_F(HeroControl, DashesOnceItIsLoaded) {
   vec2 start = Place();
   Press(Key::LeftShift);
   game.Run(0.5);
-  EXPECT_EQ(Place(), start);                       // not loaded yet
+  EXPECT_EQ(Place(), start);   // not loaded yet
   Release(Key::LeftShift);
   game.Run(2.6);
   Press(Key::UpArrow);
@@ -61,4 +61,4 @@ TEST_F(HeroControl, DashesOnceItIsLoaded) {
   EXPECT_FALSE(hero.dashIng);
   EXPECT_GT(Place().y - start.y, 2);
 }
-}  // namespace
+}   // namespace

@@ -1,9 +1,9 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
-#include "hero/player_info.h"
-#include "platform/input.h"
-#include "screens/player_death.h"
-#include "screens/portal_ui.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/input.h"
+#include "screens/hud/player_death.h"
+#include "screens/town/portal_ui.h"
+#include "test_game.h"
 
 namespace {
 struct Death : testing::Test {
@@ -69,4 +69,4 @@ TEST_F(Death, AnotherTowerCanBeChosen) {
   game.Run(0.2);
   EXPECT_TRUE(the<PortalUI>().panelOn);
 }
-}  // namespace
+}   // namespace

@@ -1,9 +1,9 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
+#include "hero/body/player_follower.h"
+#include "hero/body/player_info.h"
 #include "hero/pet_manager.h"
-#include "hero/player_follower.h"
-#include "hero/player_info.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "test_game.h"
 
 TEST(Pets, ComeAlongToTheNextFloor) {
   TestGame game;

@@ -1,11 +1,11 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
-#include "hero/char_controller.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/random.h"
-#include "screens/player_death.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
+#include "platform/objects/random.h"
+#include "screens/hud/player_death.h"
+#include "test_game.h"
 
 namespace {
 struct HeroInDanger : testing::Test {
@@ -29,7 +29,7 @@ TEST_F(HeroInDanger, LosesHealthAndIsSafeForAMoment) {
   Hit(20);
   int left = hero.GetCurHP();
   EXPECT_NEAR(left, 97 - 19, 1);
-  Hit(20);                                         // still flashing
+  Hit(20);   // still flashing
   EXPECT_EQ(hero.GetCurHP(), left);
   game.Run(0.1);
   Hit(PlayerInfo::kLeaveOneHealth);
@@ -40,10 +40,10 @@ TEST_F(HeroInDanger, LosesHealthAndIsSafeForAMoment) {
 TEST_F(HeroInDanger, IsPushedUnlessHeStandsFirm) {
   EXPECT_GT(MovedBy({2500, 0}, false), 1);
   controller.SkillDelay(3);
-  EXPECT_LT(MovedBy({2500, 0}, false), 0.01f);     // a skill holds him against weak pushes,
-  EXPECT_GT(MovedBy({2500, 0}, true), 1);          // not against strong ones,
+  EXPECT_LT(MovedBy({2500, 0}, false), 0.01f);   // a skill holds him against weak pushes,
+  EXPECT_GT(MovedBy({2500, 0}, true), 1);        // not against strong ones,
   hero.SetDivine(true);
-  EXPECT_LT(MovedBy({2500, 0}, true), 0.01f);      // unless nothing touches him at all
+  EXPECT_LT(MovedBy({2500, 0}, true), 0.01f);   // unless nothing touches him at all
 }
 
 TEST_F(HeroInDanger, FreezesUntilItIsOver) {
@@ -63,7 +63,7 @@ TEST_F(HeroInDanger, DeathPausesAndARetryBringsHimBack) {
   EXPECT_TRUE(death.deathPanelOn);
   EXPECT_EQ(TimeScale(), 0);
   auto stage = the<StageManager>().GetNowStage();
-  death.ClickPastRetryBt();                        // the attack key, with the drop popup closed: the same floor
+  death.ClickPastRetryBt();   // the attack key, with the drop popup closed: the same floor
   EXPECT_EQ(the<StageManager>().GetNowStage(), stage);
   EXPECT_FALSE(hero.IsDead());
   EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP());
@@ -72,22 +72,22 @@ TEST_F(HeroInDanger, DeathPausesAndARetryBringsHimBack) {
   game.Run(1);
   Hit(1'000'000);
   death.SetThisDropInfoPopup(true);
-  death.ClickPastRetryBt();                        // one floor lower, but there is none below the first
+  death.ClickPastRetryBt();   // one floor lower, but there is none below the first
   EXPECT_EQ(the<StageManager>().GetNowStage().floor, 1);
 }
 
 TEST_F(HeroInDanger, AnAdvertisementBringsHimBackOncePerStage) {
-  death.UseResurrectionAds();                      // too late for whoever lives
+  death.UseResurrectionAds();   // too late for whoever lives
   EXPECT_FALSE(hero.GetUsedAdsResurrection());
   Hit(1'000'000);
   death.UseResurrectionAds();
   EXPECT_FALSE(hero.IsDead());
   game.Run(0.1);
-  Hit(1'000'000, {2500, 0});                       // protected for a while
+  Hit(1'000'000, {2500, 0});   // protected for a while
   EXPECT_FALSE(hero.IsDead());
   game.Run(2.1);
   Hit(1'000'000);
   death.UseResurrectionAds();
   EXPECT_TRUE(hero.IsDead());
 }
-}  // namespace
+}   // namespace

@@ -1,6 +1,6 @@
-#include "../test_game.h"
-#include "hero/player_info.h"
-#include "platform/storage.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "test_game.h"
 
 namespace {
 struct HeroNumbers : testing::Test {
@@ -14,10 +14,24 @@ struct HeroNumbers : testing::Test {
 };
 
 TEST_F(HeroNumbers, GrowWithTheLevel) {
-  struct { int level; const char* exps; int64_t health; int mana, power; } cases[] = {
-      {1, "234", 97, 62, 1}, {2, "403", 104, 66, 3}, {5, "1350", 123, 77, 7}, {29, "83528", 305, 167, 43}, {30, "105472", 315, 171, 45},
-      {40, "", 412, 208, 75}, {41, "", 422, 212, 78}, {100, "72393851", 1566, 0, 505}, {101, "", 1852, 0, 521}, {360, "", 27540, 0, 287175},
-      {361, "", 31752, 0, 296775}, {499, "127532606773213422068", 0, 0, 0}, {500, "9999999999999999990000", 0, 740462, 7936175}};
+  struct {
+    int level;
+    const char* exps;
+    int64_t health;
+    int mana, power;
+  } cases[] = {{1, "234", 97, 62, 1},
+               {2, "403", 104, 66, 3},
+               {5, "1350", 123, 77, 7},
+               {29, "83528", 305, 167, 43},
+               {30, "105472", 315, 171, 45},
+               {40, "", 412, 208, 75},
+               {41, "", 422, 212, 78},
+               {100, "72393851", 1566, 0, 505},
+               {101, "", 1852, 0, 521},
+               {360, "", 27540, 0, 287175},
+               {361, "", 31752, 0, 296775},
+               {499, "127532606773213422068", 0, 0, 0},
+               {500, "9999999999999999990000", 0, 740462, 7936175}};
   for (auto& c : cases) {
     SCOPED_TRACE(c.level);
     SetLevel(c.level);
@@ -33,7 +47,7 @@ TEST_F(HeroNumbers, ExperienceLevelsUpAndIsSaved) {
   EXPECT_EQ(hero.GetExpPerString(), "99.57%");
   hero.GetExps(1);
   EXPECT_EQ(hero.level, 2);
-  hero.GetExps(10'000);                            // several levels at once
+  hero.GetExps(10'000);   // several levels at once
   EXPECT_EQ(hero.level, 8);
   int64_t health = hero.GetMaxHP();
   EXPECT_EQ(hero.GetCurHP(), health);
@@ -72,7 +86,11 @@ TEST_F(HeroNumbers, MoneyIsPaidOnlyWhenThereIsEnough) {
 }
 
 TEST_F(HeroNumbers, OldGoldMovesOnceAndStaysSpent) {
-  struct { const char* now; int64_t old; const char* loaded; } cases[] = {{"500", 800, "800"}, {"900", 800, "900"}, {"", 800, "800"}, {"rubbish", 0, "0"}};
+  struct {
+    const char* now;
+    int64_t old;
+    const char* loaded;
+  } cases[] = {{"500", 800, "800"}, {"900", 800, "900"}, {"", 800, "800"}, {"rubbish", 0, "0"}};
   for (auto& c : cases) {
     Preferences::SetText("HaveGoldsStr", c.now);
     Preferences::SetLong("HaveGoldsLong", c.old);
@@ -94,7 +112,7 @@ TEST_F(HeroNumbers, SealsAreCounted) {
   hero.UnsetSealStatus(1);
   EXPECT_TRUE(hero.GetSealStatus(1));
   hero.ResetSealCnt();
-  hero.UnsetSealStatus(2);                         // too late: it must not swallow the next one
+  hero.UnsetSealStatus(2);   // too late: it must not swallow the next one
   hero.SetSealStatus(2);
   EXPECT_FALSE(hero.GetSealStatus(1));
   EXPECT_TRUE(hero.GetSealStatus(2));
@@ -105,7 +123,7 @@ TEST_F(HeroNumbers, ManaIsPaidAndComesBack) {
   EXPECT_FALSE(hero.UseMana(63));
   EXPECT_TRUE(hero.UseMana(60));
   EXPECT_EQ(hero.GetCurMP(), 2);
-  game.Run(6.1);                                   // 1 every 3 s, the first after 3 s
+  game.Run(6.1);   // 1 every 3 s, the first after 3 s
   EXPECT_EQ(hero.GetCurMP(), 4);
 }
-}  // namespace
+}   // namespace

@@ -1,11 +1,11 @@
-#include "../test_game.h"
-#include "hero/drop_item_info.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/skill_manager.h"
-#include "hero/storage_manager.h"
-#include "platform/storage.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/skill_manager.h"
+#include "hero/loot/drop_item_info.h"
+#include "platform/devices/storage.h"
+#include "test_game.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
 
@@ -34,7 +34,7 @@ TEST_F(Containers, StacksAreFilledBeforeSlotsAndWhatDoesNotFitFalls) {
   while (!Bag().IsFull()) Give(ItemCode::Bow0000);
   Give(ItemCode::Bow0000);
   EXPECT_EQ(OnTheFloor(), 1);
-  Give(ItemCode::HpPotion0, 800);                          // still fits into the second stack
+  Give(ItemCode::HpPotion0, 800);   // still fits into the second stack
   EXPECT_EQ(OnTheFloor(), 1);
   EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::HpPotion0), 10900);
   EXPECT_FALSE(Bag().UseMaterialItem(ItemCode::HpPotion0, 11000));
@@ -72,7 +72,10 @@ TEST_F(Containers, EverythingIsThereAfterARestart) {
 }
 
 TEST_F(Containers, WhatCannotBeReadIsSetAsideNotOverwritten) {
-  struct Case { const char* content; int kept; };
+  struct Case {
+    const char* content;
+    int kept;
+  };
   int aside = 0;
   for (auto& c : {Case{R"({ "inven)", 0}, {R"({"invenItemInfos":[{"item":20100,"itemOptionValues":[7]},{"item":99}]})", 7}}) {
     Files::Write("QVL-InventoryData", c.content);

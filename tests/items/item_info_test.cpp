@@ -1,10 +1,10 @@
-#include <set>
-#include "../test_game.h"
-#include "hero/skill_manager.h"
 #include "items/item_info.h"
-#include "platform/drawings.h"
-#include "platform/random.h"
-#include "platform/storage.h"
+#include <set>
+#include "hero/learnt/skill_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/drawings.h"
+#include "platform/objects/random.h"
+#include "test_game.h"
 
 using Item = ItemInfo::Item;
 static Item Code(const char* name) { return static_cast<Item>(NamesOf(Item::None).ValueOf(name)); }
@@ -29,10 +29,21 @@ TEST(Items, OptionsAreWorthWhatTheirLevelAndGradeSay) {
   TestGame game;
   ItemInfo ring, necklace;
   ring.equipType = EquipmentType::Ring, necklace.equipType = EquipmentType::Necklace;
-  struct Case { ItemOption op; int lv, grade; bool sub; int64_t value; };
-  for (auto& c : {Case{ItemOption::Critical, 100, 4, true, 6}, {ItemOption::Critical, 100, 4, false, 9}, {ItemOption::Critical, 300, 0, true, 9},
-                  {ItemOption::Critical, 300, 5, true, 11}, {ItemOption::FireSkUp, 100, 0, false, 2}, {ItemOption::FireSkUp, 750, 0, false, 8},
-                  {ItemOption::DontFrozen, 300, 0, false, 1}, {ItemOption::Number, 50, 4, true, 0}, {ItemOption::Skill, 50, 5, true, 1}})
+  struct Case {
+    ItemOption op;
+    int lv, grade;
+    bool sub;
+    int64_t value;
+  };
+  for (auto& c : {Case{ItemOption::Critical, 100, 4, true, 6},
+                  {ItemOption::Critical, 100, 4, false, 9},
+                  {ItemOption::Critical, 300, 0, true, 9},
+                  {ItemOption::Critical, 300, 5, true, 11},
+                  {ItemOption::FireSkUp, 100, 0, false, 2},
+                  {ItemOption::FireSkUp, 750, 0, false, 8},
+                  {ItemOption::DontFrozen, 300, 0, false, 1},
+                  {ItemOption::Number, 50, 4, true, 0},
+                  {ItemOption::Skill, 50, 5, true, 1}})
     EXPECT_EQ(ring.GetItemOptionNum(c.op, c.lv, c.grade, c.sub, false), c.value) << NameOf(c.op) << " " << c.lv;
   EXPECT_EQ(necklace.GetItemOptionNum(ItemOption::FireSkUp, 100, 0, false, false), 1);
   EXPECT_EQ(ItemInfo::GetItemOptionNumArmorDefence(1, 0, 4), 3);
@@ -51,7 +62,7 @@ TEST(Items, ANewBowHasItsSkillItsAttackAndItsOptions) {
   EXPECT_EQ(bow->GetItemOptionValue(1), ItemInfo::GetItemOptionNumWeaponAttack(50, 3, bow->GetGrade(1)));
   EXPECT_EQ(bow->GetItemOption(5), ItemOption::End);
 
-  for (int code = 100000; code < static_cast<int>(Item::End); ++code) {       // all of them, at several levels
+  for (int code = 100000; code < static_cast<int>(Item::End); ++code) {   // all of them, at several levels
     if (!NamesOf(Item::None).Has(code)) continue;
     for (int lv : {1, 120, 400}) {
       ItemPtr item = ItemInfo::New(lv, static_cast<Item>(code), 1);
@@ -75,9 +86,18 @@ TEST(Items, StacksGiveOnlyWhatTheyHold) {
 TEST(Items, UpgradesStopAboveWhatTheHeroHasCleared) {
   TestGame game;
   Preferences::SetInt("HighLevel", 40);
-  struct Case { const char* item; int lv; bool possible; };
-  for (auto& c : {Case{"Armor0301", 42, true}, {"Armor0301", 43, false}, {"Armor0302", 48, true}, {"Armor0302", 49, false},
-                  {"Armor0301", 200, true}, {"Armor0301", 659, true}, {"Armor0301", 660, false}}) {
+  struct Case {
+    const char* item;
+    int lv;
+    bool possible;
+  };
+  for (auto& c : {Case{"Armor0301", 42, true},
+                  {"Armor0301", 43, false},
+                  {"Armor0302", 48, true},
+                  {"Armor0302", 49, false},
+                  {"Armor0301", 200, true},
+                  {"Armor0301", 659, true},
+                  {"Armor0301", 660, false}}) {
     ItemPtr item = ItemInfo::New(c.lv, Code(c.item), 1);
     EXPECT_FALSE(item->UpgradeThisItem(c.lv - 1)) << "an old view";
     EXPECT_EQ(item->UpgradeThisItem(c.lv), c.possible) << c.item << " " << c.lv;
@@ -111,13 +131,14 @@ TEST(Items, SavesAreReadBackAndCheckedFirst) {
   ItemPtr back = ItemInfo::FromJson(Json::parse(bow->ToJson().dump()));
   EXPECT_EQ(back->ToJson(), bow->ToJson());
 
-  Json old = bow->ToJson();                                // a record from before option values had 64 bits
+  Json old = bow->ToJson();   // a record from before option values had 64 bits
   old["equipmentOptionValues"] = Json::array(), old["versionNum"] = 0;
   EXPECT_EQ(ItemInfo::FromJson(old)->GetGrade(1), 4);
-  for (const char* broken : {"{}", "[]", "null", R"({"item":999})", R"({"item":110000})", R"({"item":110000,"itemOptionNum":9,"itemOptions":[1]})",
-                             R"({"item":"x","itemOptions":{}})"})
+  for (const char* broken : {"{}", "[]", "null", R"({"item":999})", R"({"item":110000})",
+                             R"({"item":110000,"itemOptionNum":9,"itemOptions":[1]})", R"({"item":"x","itemOptions":{}})"})
     EXPECT_EQ(ItemInfo::FromJson(Json::parse(broken)), nullptr) << broken;
-  EXPECT_EQ(ItemInfo::FromJson(Json::parse(R"({"item":20000,"itemOptionValues":[99999999]})"))->GetItemOptionValue(ItemOption::Number), 9999);
+  EXPECT_EQ(ItemInfo::FromJson(Json::parse(R"({"item":20000,"itemOptionValues":[99999999]})"))->GetItemOptionValue(ItemOption::Number),
+            9999);
 }
 
 // No key shows through: every name and description is a text.

@@ -1,12 +1,12 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
-#include "hero/duration_system.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
+#include "hero/bag/duration_system.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
+#include "test_game.h"
 
 struct UsingItems : testing::Test {
   UsingItems() { game.Run(0.1); }

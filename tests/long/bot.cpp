@@ -5,17 +5,17 @@
 #include <unistd.h>
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/random.h"
-#include "platform/walls.h"
-#include "screens/char_control_ui.h"
-#include "screens/player_death.h"
-#include "screens/portal_ui.h"
+#include "platform/bodies/walls.h"
+#include "platform/objects/random.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/hud/player_death.h"
+#include "screens/town/portal_ui.h"
 
-static constexpr float kReach = 7;                 // how far it shoots
+static constexpr float kReach = 7;   // how far it shoots
 
 vec2 Bot::Hero() const { return the<PlayerInfo>().object().Position(); }
 
@@ -63,7 +63,9 @@ Ref<MonsterInfo> Bot::Nearest(bool counted) const {
   for (auto& monster : FindInScene("Monsters")->AllInChildren<MonsterInfo>()) {
     vec2 at = monster->object().Position();
     float distance = glm::distance(at, Hero());
-    if (!monster->isAlive || distance >= best || (counted ? !monster->clearCondition : !monster->object().Active() || !Sees(at + vec2(0, 0.4f)))) continue;
+    if (!monster->isAlive || distance >= best ||
+        (counted ? !monster->clearCondition : !monster->object().Active() || !Sees(at + vec2(0, 0.4f))))
+      continue;
     best = distance, nearest = monster;
   }
   return nearest;
@@ -72,17 +74,20 @@ Ref<MonsterInfo> Bot::Nearest(bool counted) const {
 // The shortest way over free cells, and then towards the second cell of it.
 void Bot::WalkTo(vec2 goal) {
   const Cells& cells = Walls();
-  auto cellOf = [&](vec2 p) { return (static_cast<int>(std::floor(p.y)) - cells.bottom) * cells.width + static_cast<int>(std::floor(p.x)) - cells.left; };
+  auto cellOf = [&](vec2 p) {
+    return (static_cast<int>(std::floor(p.y)) - cells.bottom) * cells.width + static_cast<int>(std::floor(p.x)) - cells.left;
+  };
   const int start = cellOf(Hero()), end = cellOf(goal), count = static_cast<int>(cells.solid.size());
   if (start < 0 || end < 0 || start >= count || end >= count) return Head(goal - Hero());
-  std::vector<int> next(count, -1);                // towards the goal
+  std::vector<int> next(count, -1);   // towards the goal
   std::deque<int> open{end};
   next[end] = end;
   while (!open.empty() && next[start] < 0) {
     int cell = open.front();
     open.pop_front();
     for (int step : {1, -1, cells.width, -cells.width})
-      if (int to = cell + step; to >= 0 && to < count && next[to] < 0 && (!cells.solid[to] || to == start)) next[to] = cell, open.push_back(to);
+      if (int to = cell + step; to >= 0 && to < count && next[to] < 0 && (!cells.solid[to] || to == start))
+        next[to] = cell, open.push_back(to);
   }
   if (next[start] < 0 || start == end) return Head(goal - Hero());
   int cell = next[next[start]];
@@ -105,15 +110,22 @@ bool Bot::ClearFloor(double atMostSeconds) {
 // The one with the higher main stat; jewellery by its level.
 void Bot::WearBest() {
   using Slot = EquipmentManager::EquipmentSlot;
-  static const std::map<EquipmentType, Slot> slots{{EquipmentType::Weapon, Slot::Weapon0}, {EquipmentType::Armor, Slot::Armor}, {EquipmentType::Head, Slot::Head},
-      {EquipmentType::Shoes, Slot::Shoes}, {EquipmentType::Ring, Slot::Ring0}, {EquipmentType::Necklace, Slot::Necklace}, {EquipmentType::Earring, Slot::Earring}};
-  auto worth = [](const ItemPtr& item) { return item ? std::max(item->GetItemOptionValue(ItemOption::Attack), item->GetItemOptionValue(ItemOption::Defence)) + item->GetItemLevel() : -1; };
+  static const std::map<EquipmentType, Slot> slots{{EquipmentType::Weapon, Slot::Weapon0}, {EquipmentType::Armor, Slot::Armor},
+                                                   {EquipmentType::Head, Slot::Head},      {EquipmentType::Shoes, Slot::Shoes},
+                                                   {EquipmentType::Ring, Slot::Ring0},     {EquipmentType::Necklace, Slot::Necklace},
+                                                   {EquipmentType::Earring, Slot::Earring}};
+  auto worth = [](const ItemPtr& item) {
+    return item ? std::max(item->GetItemOptionValue(ItemOption::Attack), item->GetItemOptionValue(ItemOption::Defence)) +
+                      item->GetItemLevel()
+                : -1;
+  };
   auto& worn = the<EquipmentManager>();
   auto& bag = the<InventoryManager>();
   for (int i = bag.GetCurInvenNum() - 1; i >= 0; --i) {
     ItemPtr item = bag.GetItemInfo(i);
     auto slot = slots.find(item->equipType);
-    if (item->itemType == ItemType::Equipment && slot != slots.end() && worth(item) > worth(worn.GetItemInfoWithEquipSlot(slot->second))) worn.EquipItem(slot->second, item);
+    if (item->itemType == ItemType::Equipment && slot != slots.end() && worth(item) > worth(worn.GetItemInfoWithEquipSlot(slot->second)))
+      worn.EquipItem(slot->second, item);
   }
 }
 
@@ -122,7 +134,7 @@ void Bot::Decide() {
   bool stands = glm::distance(Hero(), before) < 0.05f;
   before = Hero();
   stuck = stands && !held.empty() ? stuck + 1 : 0;
-  if (stuck > 15) {                                // at a corner, or shooting at somebody behind a wall: any other way
+  if (stuck > 15) {   // at a corner, or shooting at somebody behind a wall: any other way
     stuck = 0;
     Hold({});
     game.Run(0.3);
@@ -142,7 +154,7 @@ void Bot::Decide() {
     return;
   }
   if (auto monster = Nearest(false)) return Fight(*monster);
-  auto guard = Nearest(true);                      // whose death opens the way
+  auto guard = Nearest(true);   // whose death opens the way
   doing = guard ? "looking for " + guard->object().name : "nobody left";
   Hold({});
   if (guard) WalkTo(guard->object().Position());
@@ -172,7 +184,8 @@ void Bot::ChooseNextFloor() {
   auto& portal = the<PortalUI>();
   auto& stages = the<StageManager>();
   if (portal.clickOtherStagePopupOn) return Press(Key::Space);
-  if (portal.quickRetryPanelOn || portal.quickRetryBottomOn || portal.thisDropInfoPopupOn || portal.clickDropInfoPopupOn) return Press(Key::Escape);
+  if (portal.quickRetryPanelOn || portal.quickRetryBottomOn || portal.thisDropInfoPopupOn || portal.clickDropInfoPopupOn)
+    return Press(Key::Escape);
   bool fell = the<PlayerInfo>().IsDead(), top = !fell && stages.IsTopFloor();
   if (top) Press(Key::RightArrow);
   Press(static_cast<Key>(static_cast<int>(Key::Digit1) + (top || fell ? 0 : stages.GetTowerFloor())));

@@ -2,12 +2,12 @@
 #include <random>
 #include "bot.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/random.h"
-#include "platform/storage.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 
-static uint64_t Seed() {                           // SEED=7 ./test-long plays a game again
+static uint64_t Seed() {   // SEED=7 ./test-long plays a game again
   const char* chosen = std::getenv("SEED");
   uint64_t seed = chosen ? std::stoull(chosen) : std::random_device{}();
   printf("SEED=%lu\n", seed);
@@ -21,7 +21,8 @@ TEST(Climb, ANewHeroClearsTheFirstTower) {
   for (int i = 0; i < 3; ++i) {
     std::string floor = the<StageManager>().GetStageName(true);
     bool cleared = bot.ClearFloor(3600);
-    printf("%s: %s after %.0f minutes, level %d, %d deaths\n", floor.c_str(), cleared ? "cleared" : bot.doing.c_str(), GameTime() / 60, the<PlayerInfo>().GetLevel(), bot.deaths);
+    printf("%s: %s after %.0f minutes, level %d, %d deaths\n", floor.c_str(), cleared ? "cleared" : bot.doing.c_str(), GameTime() / 60,
+           the<PlayerInfo>().GetLevel(), bot.deaths);
     ASSERT_TRUE(cleared);
   }
 }
@@ -77,7 +78,8 @@ TEST(Climb, AHundredRandomFloorsGoWithoutAFault) {
     std::string name = stages.GetStageName(false);
     bool done = bot.ClearFloor(90);
     cleared += done;
-    if (std::getenv("TELL")) printf("%s: %s, level %d, %d deaths\n", name.c_str(), done ? "cleared" : bot.doing.c_str(), the<PlayerInfo>().GetLevel(), bot.deaths);
+    if (std::getenv("TELL"))
+      printf("%s: %s, level %d, %d deaths\n", name.c_str(), done ? "cleared" : bot.doing.c_str(), the<PlayerInfo>().GetLevel(), bot.deaths);
     EXPECT_EQ(loggedErrors, errors) << name << ": " << lastError;
     errors = loggedErrors;
     if (i == 49) before = MegaBytes();

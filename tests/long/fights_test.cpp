@@ -1,14 +1,14 @@
 // Every enemy fights the hero while things happen that cut its routines short.
-#include "../test_game.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/player_info.h"
-#include "hero/skill_base.h"
-#include "hero/skill_manager.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/skill_base.h"
+#include "hero/learnt/skill_manager.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
-#include "platform/content.h"
-#include "platform/random.h"
+#include "platform/objects/content.h"
+#include "platform/objects/random.h"
+#include "test_game.h"
 
 static Ref<MonsterInfo> Join(const std::string& path, vec2 place, bool elite) {
   ivec2 room = the<DungeonGenerationSystem>().firstPos;
@@ -43,15 +43,24 @@ TEST(Fights, MayBeCutShortAtAnyMoment) {
         case 0: monster->TakenDamage(1, {RandomFloat(-3000, 3000), 0}, true, true, nullptr); break;
         case 1: monster->TakenDamage(monster->maxHP.Scaled(0.3), {0, 2000}, false, false, nullptr); break;
         case 2: monster->object().Restart(); break;
-        case 3: if (step > 40) monster->TakenDamage(monster->maxHP * 3, {0, 0}, false, false, nullptr); break;
-        case 4: if (step > 50) monster->object().Destroy(); break;
+        case 3:
+          if (step > 40) monster->TakenDamage(monster->maxHP * 3, {0, 0}, false, false, nullptr);
+          break;
+        case 4:
+          if (step > 50) monster->object().Destroy();
+          break;
         case 5: hero.object().SetPosition(place + aside()); break;
         case 6: hero.TakenDamage(hero.GetMaxHP() * 9, {0, 0}, false, 0), hero.Resurrection(true); break;
-        case 7: Copy("Prefabs/Skill/" + NameOf(static_cast<SkillName>(RandomInt(1, SkillManager::skillMaxNum))), *FindInScene("Effects")).Get<SkillBase>()->SetAttack(1); break;
+        case 7:
+          Copy("Prefabs/Skill/" + NameOf(static_cast<SkillName>(RandomInt(1, SkillManager::skillMaxNum))), *FindInScene("Effects"))
+              .Get<SkillBase>()
+              ->SetAttack(1);
+          break;
         default: break;
       }
     }
-    if (++fights % 3 == 0) the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(RandomInt(0, 13)), RandomInt(1, 20), 0}), game.Run(1.2);
+    if (++fights % 3 == 0)
+      the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(RandomInt(0, 13)), RandomInt(1, 20), 0}), game.Run(1.2);
     for (auto& monster : monsters)
       if (monster) monster->object().Destroy();
     EXPECT_EQ(loggedErrors, errors);

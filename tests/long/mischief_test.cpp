@@ -2,12 +2,12 @@
 #include <random>
 #include "bot.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/random.h"
-#include "platform/screens.h"
-#include "platform/storage.h"
-#include "screens/char_control_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
+#include "platform/widgets/screens.h"
+#include "screens/hud/char_control_ui.h"
 
 // A rich hero in the hands of somebody who presses whatever can be pressed.
 struct Mischief : testing::Test {
@@ -15,7 +15,7 @@ struct Mischief : testing::Test {
   const uint64_t seed = std::getenv("SEED") ? std::stoull(std::getenv("SEED")) : std::random_device{}();
   TestGame game{seed};
   Bot bot{game};
-  std::deque<std::string> done;                    // the last things it did
+  std::deque<std::string> done;   // the last things it did
 
   template <class T> static T& Any(std::vector<T>& list) { return list[RandomInt(0, static_cast<int>(list.size()))]; }
   static std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
@@ -43,7 +43,8 @@ struct Mischief : testing::Test {
     std::vector<int> codes;
     for (auto& [code, name] : NamesOf(ItemCode()).All()) codes.push_back(code);
     std::sort(codes.begin(), codes.end());
-    for (int i = 0; i < 40; ++i) the<InventoryManager>().GetItem(ItemInfo::New(stages.highLevel, static_cast<ItemCode>(Any(codes)), 1), true);
+    for (int i = 0; i < 40; ++i)
+      the<InventoryManager>().GetItem(ItemInfo::New(stages.highLevel, static_cast<ItemCode>(Any(codes)), 1), true);
   }
   void PressAnyButton() {
     auto button = static_cast<PadButton>(RandomInt(0, 13));
@@ -54,7 +55,8 @@ struct Mischief : testing::Test {
   }
   void PressAnyKey() {
     static std::vector<Key> keys = [] {
-      std::vector<Key> all{Key::Space, Key::Escape, Key::Tab, Key::Enter, Key::UpArrow, Key::DownArrow, Key::LeftArrow, Key::RightArrow, Key::LeftShift};
+      std::vector<Key> all{Key::Space,     Key::Escape,    Key::Tab,        Key::Enter,    Key::UpArrow,
+                           Key::DownArrow, Key::LeftArrow, Key::RightArrow, Key::LeftShift};
       for (int k = static_cast<int>(Key::A); k <= static_cast<int>(Key::Digit0); ++k) all.push_back(static_cast<Key>(k));
       return all;
     }();
@@ -62,7 +64,7 @@ struct Mischief : testing::Test {
     Did("key " + NameOf(key));
     game.Tap(key);
   }
-  void TapAnything() {                             // a list of a hundred things is pressed no more often than one button
+  void TapAnything() {   // a list of a hundred things is pressed no more often than one button
     std::vector<Ref<Widget>> fronts{FindInScene("Canvas2")->Get<Widget>(), FindInScene("Canvas")->Get<Widget>()};
     for (const char* root : {"Canvas", "Canvas2"})
       for (auto& panel : FindInScene(root)->AllInChildren<Panel>())
@@ -71,7 +73,8 @@ struct Mischief : testing::Test {
     for (auto& widget : (RandomInt(0, 8) ? fronts.back() : Any(fronts))->object().AllInChildren<Widget>()) {
       vec2 at = widget->OnScreen();
       bool reacts = widget->click || widget->press || widget->onClick || widget->onPress || dynamic_cast<Slider*>(&*widget);
-      if (reacts && widget->usable && widget->object().Active() && at.x > 0 && at.y > 0 && at.x < 1920 && at.y < 1080) kinds[PathOf(widget->object())].push_back(widget);
+      if (reacts && widget->usable && widget->object().Active() && at.x > 0 && at.y > 0 && at.x < 1920 && at.y < 1080)
+        kinds[PathOf(widget->object())].push_back(widget);
     }
     if (kinds.empty()) return;
     auto& [path, buttons] = *std::next(kinds.begin(), RandomInt(0, static_cast<int>(kinds.size())));
@@ -106,13 +109,13 @@ TEST_F(Mischief, BreaksNothing) {
   game.title = true;
   game.Restart();
   game.Run(1);
-  for (int i = 0; i < 40; ++i) TapAnything();              // some of it the title
+  for (int i = 0; i < 40; ++i) TapAnything();   // some of it the title
   GetRich();
   const int errors = loggedErrors;
   int halted = 0;
   for (int round = 0; round < (std::getenv("ROUNDS") ? std::atoi(std::getenv("ROUNDS")) : 400); ++round) {
     if (round % 10 == 9) GoAnywhere();
-    if (round % 3 == 0) PlugPad("Pad"), game.Run(0.6);       // while one is plugged in, keys do nothing
+    if (round % 3 == 0) PlugPad("Pad"), game.Run(0.6);   // while one is plugged in, keys do nothing
     for (int i = 0; i < 40; ++i) {
       if (TimeScale() > 0 && RandomInt(0, 6) == 0) TalkToAnybody();
       int how = RandomInt(0, 8);
@@ -128,7 +131,8 @@ TEST_F(Mischief, BreaksNothing) {
   }
   auto all = [] {
     auto& hero = the<PlayerInfo>();
-    std::string sum = "level " + std::to_string(hero.GetLevel()) + ", " + hero.GetNowExp().Text() + " experience, " + hero.GetHaveGolds().Text() + " gold, " + std::to_string(hero.GetHaveVyres()) + " Vyre, power " +
+    std::string sum = "level " + std::to_string(hero.GetLevel()) + ", " + hero.GetNowExp().Text() + " experience, " +
+                      hero.GetHaveGolds().Text() + " gold, " + std::to_string(hero.GetHaveVyres()) + " Vyre, power " +
                       hero.GetAmountPower(0).Text() + ", health " + std::to_string(static_cast<long>(hero.GetMaxHP())) + "\nbag:";
     for (int i = 0; i < the<InventoryManager>().GetCurInvenNum(); ++i) {
       ItemPtr item = the<InventoryManager>().GetItemInfo(i);

@@ -1,8 +1,8 @@
 // A long evening: the field's pools grow while it goes on, but what a floor brings must leave with it.
 #include "bot.h"
 #include "core/stage_manager.h"
-#include "platform/light_2d.h"
-#include "platform/sprite_renderer.h"
+#include "platform/drawing/light_2d.h"
+#include "platform/drawing/sprite_renderer.h"
 
 static size_t CountBelow(const Object& object) {
   size_t count = 1;
@@ -11,8 +11,11 @@ static size_t CountBelow(const Object& object) {
 }
 TEST(StageChanges, AThousandLeaveNothingBehind) {
   TestGame game;
-  struct Held { size_t objects, lights, pictures; double memory; };
-  auto visitAll = [&] {                            // every floor of the towers, and the town's other worlds
+  struct Held {
+    size_t objects, lights, pictures;
+    double memory;
+  };
+  auto visitAll = [&] {   // every floor of the towers, and the town's other worlds
     for (int round = 0; round < 8; ++round)
       for (int tower = 0; tower < StageTables::towerNum; ++tower)
         for (int floor = 1; floor <= StageTables::towerMaxFloor[tower]; ++floor) {
@@ -21,7 +24,8 @@ TEST(StageChanges, AThousandLeaveNothingBehind) {
         }
     the<StageManager>().ChangeStage(StageManager::Tower{TowerType::Tower0, 1, 0});
     game.Run(3);
-    return Held{CountBelow(*FindInScene("Player")->Parent()), Shown<Light2D>::All().size(), Shown<SpriteRenderer>::All().size(), MegaBytes()};
+    return Held{CountBelow(*FindInScene("Player")->Parent()), Shown<Light2D>::All().size(), Shown<SpriteRenderer>::All().size(),
+                MegaBytes()};
   };
   Held before = visitAll(), after = visitAll();
   EXPECT_LE(after.objects, before.objects + before.objects / 100);

@@ -1,17 +1,17 @@
-#include "platform/physics_world.h"
-#include "../test_game.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/char_controller.h"
-#include "hero/drop_item_info.h"
+#include "hero/body/char_controller.h"
+#include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "hero/player_info.h"
+#include "hero/loot/drop_item_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_manager.h"
-#include "platform/collider.h"
-#include "platform/storage.h"
-#include "screens/char_control_ui.h"
+#include "platform/bodies/collider.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/storage.h"
+#include "screens/hud/char_control_ui.h"
+#include "test_game.h"
 
 namespace {
 struct Monsters : testing::Test {
@@ -24,8 +24,10 @@ struct Monsters : testing::Test {
     hero.object().SetPosition(floor.RoomCenter(room));
     game.Run(0.1);
   }
-  void RunSafely(double seconds) { game.RunUntil([&] { return the<CharController>().skillIng = true, hero.SetDivine(true), false; }, seconds); }
-  Ref<MonsterInfo> Beside(vec2 way) {                      // a plain monster there
+  void RunSafely(double seconds) {
+    game.RunUntil([&] { return the<CharController>().skillIng = true, hero.SetDivine(true), false; }, seconds);
+  }
+  Ref<MonsterInfo> Beside(vec2 way) {   // a plain monster there
     monsters.CreateNormalMonsterTargetPos(floor.firstPos, hero.object().Position() + way, false);
     return monsters.GetActiveMonsters(floor.firstPos).back()->Get<MonsterInfo>();
   }
@@ -44,7 +46,7 @@ TEST_F(Monsters, FillEveryRoomButTheFirst) {
     for (int y = 0; y < floor.height; ++y) {
       ivec2 room{x, y};
       int number = monsters.GetNowAmountMonsterNum(room);
-      if (room == floor.firstPos) EXPECT_LE(number, 2);    // the knights
+      if (room == floor.firstPos) EXPECT_LE(number, 2);   // the knights
       else if (room == floor.bossPos) EXPECT_EQ(number, 3);
       else EXPECT_GE(number, 46);
     }
@@ -106,7 +108,7 @@ TEST_F(Monsters, AllKindsFightAndFall) {
     }
     monsters.CreateBossMonster(room, hero.object().Position());
     RunSafely(4);
-    for (int round = 0; round < 2; ++round) {              // some call others while they fall
+    for (int round = 0; round < 2; ++round) {   // some call others while they fall
       for (auto& monster : monsters.GetActiveMonsters(room)) {
         auto info = monster->Get<MonsterInfo>();
         info->TakenDamage(-1, {900, 0}, false, true, nullptr);
@@ -124,10 +126,15 @@ TEST_F(Monsters, EveryBossLeavesItems) {
   for (int difficulty = 0; difficulty < 8; ++difficulty) {
     the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower12, 1, difficulty});
     game.Run(0.1);
-    for (const char* name : {"TowerBoss0000", "TowerBoss1202", "OtherBoss0000", "OtherBoss0300", "OtherBoss0400", "OtherBoss0600", "OtherBoss0700", "OtherBoss0900"}) {
-      auto lying = [] { return std::ranges::count_if(FindInScene("Effects")->Children(), [](Object* o) { return o->Active() && o->name == "DropItem(Clone)"; }); };
+    for (const char* name : {"TowerBoss0000", "TowerBoss1202", "OtherBoss0000", "OtherBoss0300", "OtherBoss0400", "OtherBoss0600",
+                             "OtherBoss0700", "OtherBoss0900"}) {
+      auto lying = [] {
+        return std::ranges::count_if(FindInScene("Effects")->Children(),
+                                     [](Object* o) { return o->Active() && o->name == "DropItem(Clone)"; });
+      };
       auto before = lying();
-      auto boss = Copy("Prefabs/Monster/" + std::string(name), *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos)).Get<MonsterInfo>();
+      auto boss =
+          Copy("Prefabs/Monster/" + std::string(name), *FindInScene("Monsters"), floor.RoomCenter(floor.firstPos)).Get<MonsterInfo>();
       boss->SetMonster(false, true);
       boss->SetRoom(floor.firstPos.x, floor.firstPos.y);
       boss->DeadMonster();
@@ -143,7 +150,8 @@ TEST_F(Monsters, OfChristmasLeaveSnowflakes) {
   info->SetRoom(floor.firstPos.x, floor.firstPos.y);
   info->DeadMonster();
   int flakes = 0;
-  for (auto& drop : FindInScene("Effects")->AllInChildren<DropItemInfo>()) flakes += drop->itemInfo && drop->itemInfo->item == ItemCode::Snowflake;
+  for (auto& drop : FindInScene("Effects")->AllInChildren<DropItemInfo>())
+    flakes += drop->itemInfo && drop->itemInfo->item == ItemCode::Snowflake;
   EXPECT_GE(flakes, 1);
 }
 
@@ -183,4 +191,4 @@ TEST_F(Monsters, TheTownTalks) {
   game.Run(0.1);
   EXPECT_EQ(hud.conversationType, 0);
 }
-}  // namespace
+}   // namespace

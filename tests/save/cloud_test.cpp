@@ -1,18 +1,18 @@
 // The title and the cloud account, with a file as the cloud.
 #include <cstdlib>
-#include "../test_game.h"
 #include "core/environment_set.h"
 #include "core/event_check_manager.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
-#include "platform/input.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/input.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
 #include "save/pause_and_touch_start_ui.h"
+#include "test_game.h"
 
 struct Cloud : testing::Test {
   Cloud() { setenv("QUELVANE_CLOUD", "1", 1); }
@@ -23,7 +23,7 @@ struct Cloud : testing::Test {
   OrvaskCloudSaveData& Account() const { return the<OrvaskCloudSaveData>(); }
   PauseAndTouchStartUI& Title() const { return the<PauseAndTouchStartUI>(); }
   std::string Message() const { return FindInScene("Canvas2/StartPanel/Touch/AlphaTextAni")->Get<Text>()->Shown(); }
-  void OtherDevice() {                                     // all is gone, but for the cloud
+  void OtherDevice() {   // all is gone, but for the cloud
     game.Run(0.1);
     auto cloud = *Files::Read("cloud.json");
     Preferences::DeleteAll();
@@ -41,7 +41,7 @@ TEST_F(Cloud, TheTitleHoldsTheGame) {
   Title().SetPanel(false);
   EXPECT_TRUE(Title().panelOn) << "not yet";
   game.Run(1);
-  EXPECT_EQ(Message(), "Touch to start");
+  EXPECT_EQ(Message(), "Press to start");
   EXPECT_EQ(TimeScale(), 0);
   game.Tap(Key::Escape);
   EXPECT_FALSE(Title().panelOn);
@@ -55,10 +55,10 @@ TEST_F(Cloud, AGuestSignsInOnce) {
   Title().ClickStartGuestID(), game.Run(1);
   EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->ActiveSelf()) << "he may choose again";
   Title().ClickStartGuestID(), game.Run(1);
-  EXPECT_EQ(Message(), "Touch to start");
+  EXPECT_EQ(Message(), "Press to start");
   std::string id = Account().GetPlayerID();
   Begin(true);
-  EXPECT_EQ(Message(), "Touch to start");
+  EXPECT_EQ(Message(), "Press to start");
   EXPECT_EQ(Account().GetPlayerID(), id);
 }
 
@@ -76,7 +76,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   OtherDevice();
   Begin(true);
   game.Run(2);
-  EXPECT_EQ(Message(), "Touch to start");
+  EXPECT_EQ(Message(), "Press to start");
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds().Text(), "123456789012345678901234567890");
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 777);
   ASSERT_EQ(the<InventoryManager>().GetCurInvenNum(), 1);
@@ -94,7 +94,7 @@ TEST_F(Cloud, WhoHasPlayedLongerWins) {
   Account().SaveDatas(), game.Run(1);
   Play(300);
   Account().ForceSaveTry(), game.Run(1);
-  EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text, "The cloud has not saved.-2");
+  EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text, "The cloud could not save-2");
   Play(200);
   Account().LoadDatas(), game.Run(1);
   EXPECT_GE(EnvironmentSet::playTime, 300);
@@ -140,8 +140,11 @@ TEST_F(Cloud, ADeletedAccountBeginsAnew) {
 }
 
 TEST_F(Cloud, ChristmasFollowsTheServersClock) {
-  struct { const char* date; bool active; } cases[] = {{"2025-12-24T23:59:59Z", false}, {"2025-12-25T00:00:00Z", true}, {"2025-12-25T08:00:00+09:00", false},
-                                                       {"2026-01-20 23:59:58Z", true}, {"2026-01-21T00:00:00Z", false}, {"nonsense", false}};
+  struct {
+    const char* date;
+    bool active;
+  } cases[] = {{"2025-12-24T23:59:59Z", false}, {"2025-12-25T00:00:00Z", true},  {"2025-12-25T08:00:00+09:00", false},
+               {"2026-01-20 23:59:58Z", true},  {"2026-01-21T00:00:00Z", false}, {"nonsense", false}};
   for (auto& c : cases) {
     setenv("QUELVANE_DATE", c.date, 1);
     game.Restart(), game.Run(0.2);

@@ -1,11 +1,11 @@
-#include "../test_game.h"
-#include "hero/auto_use_potion.h"
-#include "hero/duration_system.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/storage.h"
-#include "screens/in_app_purchase_manager.h"
-#include "screens/inventory_ui.h"
+#include "hero/bag/auto_use_potion.h"
+#include "hero/bag/duration_system.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/store/in_app_purchase_manager.h"
+#include "test_game.h"
 
 struct AutoPotions : testing::Test {
   TestGame game;
@@ -17,12 +17,12 @@ struct AutoPotions : testing::Test {
 TEST_F(AutoPotions, AreDrunkAtTheMarkAsManyAsAreNeeded) {
   game.Run(0.1);
   auto& hero = the<PlayerInfo>();
-  Put(ItemCode::HpPotion0, 10);                           // 50 health each
+  Put(ItemCode::HpPotion0, 10);   // 50 health each
   Buy();
   auto& options = the<AutoUsePotion>();
   EXPECT_EQ(options.GetTargetHp(), hero.GetMaxHP() / 2);
   options.SetTargetHp(90);
-  hero.TakenDamage(80, {0, 0}, false, -1);                // of 97
+  hero.TakenDamage(80, {0, 0}, false, -1);   // of 97
   EXPECT_EQ(Left(ItemCode::HpPotion0), 8);
   EXPECT_GT(hero.GetCurHP(), 90);
   options.ChangeOptionAutoUseActive();

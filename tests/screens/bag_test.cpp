@@ -1,11 +1,11 @@
-#include "../test_game.h"
-#include "hero/drop_item_info.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/input.h"
-#include "platform/widget.h"
-#include "screens/inventory_ui.h"
-#include "screens/main_center_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "hero/loot/drop_item_info.h"
+#include "platform/devices/input.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/hud/main_center_ui.h"
+#include "test_game.h"
 
 struct Bag : testing::Test {
   TestGame game;
@@ -45,7 +45,8 @@ TEST_F(Bag, WhatIsPutOnChangesPlacesWithWhatWasWorn) {
 TEST_F(Bag, OrdersAndFilters) {
   Put(ItemCode::HpPotion0, 3), Put(ItemCode::Ring0000 + 3000), Put(ItemCode::Bow0000 + 2000), Put(ItemCode::Bow0000 + 2001);
   auto path = [](ItemCode item) { return ItemInfo::GetItemPath(item); };
-  auto potion = path(ItemCode::HpPotion0), ring = path(ItemCode::Ring0000 + 3000), bow = path(ItemCode::Bow0000 + 2000), better = path(ItemCode::Bow0000 + 2001);
+  auto potion = path(ItemCode::HpPotion0), ring = path(ItemCode::Ring0000 + 3000), bow = path(ItemCode::Bow0000 + 2000),
+       better = path(ItemCode::Bow0000 + 2001);
   Open();
   EXPECT_EQ(Icons(), (std::vector{potion, ring, bow, better}));
   screen.ChangeInventoryItemSorting();
@@ -58,7 +59,9 @@ TEST_F(Bag, OrdersAndFilters) {
 
 TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
   Put(ItemCode::HpPotion0, 2), Put(ItemCode::HpPotion0 + 3, 1), Put(ItemCode::MpPotion0, 1);
-  auto label = [](int slot) { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text; };
+  auto label = [](int slot) {
+    return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text;
+  };
   EXPECT_EQ(label(0), "2");
   EXPECT_EQ(label(1), "1");
   auto& hero = the<PlayerInfo>();

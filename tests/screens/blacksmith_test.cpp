@@ -1,11 +1,11 @@
-#include "../test_game.h"
-#include "hero/equipment_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
-#include "screens/char_control_ui.h"
-#include "screens/upgrade_item_ui.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/town/upgrade_item_ui.h"
+#include "test_game.h"
 
 struct Blacksmith : testing::Test {
   TestGame game;
@@ -16,7 +16,7 @@ struct Blacksmith : testing::Test {
     bag.GetItem(ItemInfo::New(level, item, count), false);
     return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
   }
-  void Touch(const ItemPtr& item) {                        // the bow he wears is the first one
+  void Touch(const ItemPtr& item) {   // the bow he wears is the first one
     int place = 1;
     for (int n = 0; bag.GetItemInfo(n) != item; ++n) place += bag.GetItemInfo(n)->itemType == ItemType::Equipment;
     smith.TouchIcon(place);
@@ -53,7 +53,7 @@ TEST_F(Blacksmith, TakesStonesForHighLevelsAndKeepsTheChosenItem) {
   EXPECT_EQ(hero.GetHaveGolds(), price * 2 - price * 150 / 100);
   EXPECT_EQ(hero.GetHaveVyres(), 4000);
   hero.GetGolds(price * 100);
-  EXPECT_TRUE(smith.TryUpgradeOnce());                      // level 201 takes the second stone, 202 would take two
+  EXPECT_TRUE(smith.TryUpgradeOnce());   // level 201 takes the second stone, 202 would take two
   EXPECT_FALSE(smith.TryUpgradeOnce());
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::ReinforceStone), 1);
   Put(1, ItemCode::ReinforceStone, 1);

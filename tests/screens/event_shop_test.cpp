@@ -1,11 +1,11 @@
 #include <cstdlib>
-#include "../test_game.h"
 #include "core/event_check_manager.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "platform/widget.h"
-#include "screens/event_shop_ui.h"
-#include "screens/inventory_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/town/event_shop_ui.h"
+#include "test_game.h"
 
 struct EventShop : testing::Test {
   EventShop() { setenv("QUELVANE_DATE", "2026-01-18T20:55:57Z", 1), game.Restart(), game.Run(0.3); }
@@ -34,7 +34,7 @@ TEST_F(EventShop, SellsForSnowflakes) {
   EXPECT_LE(Have(ItemCode::Snowflake), 255);
   shop.SetSelectedModeWithShopPanel();
   Touch(ItemCode::ExpPotion), Touch(ItemCode::ResurrectionPotion), Touch(ItemCode::MoveSpeedPotion);
-  shop.ClickBuyBt();                                       // the last one first: 100, then 500 is too much, then 105
+  shop.ClickBuyBt();   // the last one first: 100, then 500 is too much, then 105
   EXPECT_EQ(Have(ItemCode::MoveSpeedPotion), 10);
   EXPECT_EQ(Have(ItemCode::ResurrectionPotion), 0);
   EXPECT_EQ(Have(ItemCode::ExpPotion), 10);

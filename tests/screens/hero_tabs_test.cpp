@@ -1,8 +1,8 @@
-#include "../test_game.h"
-#include "hero/player_info.h"
-#include "platform/widget.h"
-#include "screens/char_skill_ui.h"
-#include "screens/main_center_ui.h"
+#include "hero/body/player_info.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
+#include "screens/menu/char_skill_ui.h"
+#include "test_game.h"
 
 TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   TestGame game;
@@ -31,7 +31,9 @@ TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
 TEST(HeroTabs, TellTheNumbersOfNow) {
   TestGame game;
   game.Run(0.1);
-  auto value = [](const char* row) { return FindInScene(std::string("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect/Contents/") + row + "/Value")->Get<Text>()->text; };
+  auto value = [](const char* row) {
+    return FindInScene(std::string("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect/Contents/") + row + "/Value")->Get<Text>()->text;
+  };
   the<MainCenterUI>().SetOptionPanelOn(true);
   the<MainCenterUI>().SetTab(MainCenterUI::Information);
   EXPECT_EQ(value("Level"), "1");

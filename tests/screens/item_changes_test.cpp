@@ -1,12 +1,12 @@
 // What the player does to an item in the bag's popups.
-#include "../test_game.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
-#include "screens/inventory_ui.h"
-#include "screens/main_center_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/hud/main_center_ui.h"
+#include "test_game.h"
 
 struct ItemChanges : testing::Test {
   TestGame game;
@@ -65,7 +65,7 @@ TEST_F(ItemChanges, NewGradesKeepWhatIsLocked) {
 }
 
 TEST_F(ItemChanges, JewelsChangeTheItemThatWasChosen) {
-  Put(1, ItemCode::JewelOfPotential, 1);                  // used up, it lets the bag move up
+  Put(1, ItemCode::JewelOfPotential, 1);   // used up, it lets the bag move up
   Put(1, ItemCode::JewelOfEvolution, 1);
   ItemPtr other = Put(50, ItemCode::Necklace0000 + 2000), ring = Put(50, ItemCode::Ring0000 + 2000);
   Touch(ring);

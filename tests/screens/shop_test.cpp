@@ -1,11 +1,11 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "platform/widget.h"
-#include "screens/dark_shop_ui.h"
-#include "screens/inventory_ui.h"
-#include "screens/shop_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/town/dark_shop_ui.h"
+#include "screens/town/shop_ui.h"
+#include "test_game.h"
 
 namespace {
 struct Shops : testing::Test {
@@ -18,7 +18,8 @@ struct Shops : testing::Test {
 
   void Stock(StageTables::Tower stage) {
     the<StageManager>().tower = stage;
-    for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)}) one->SetStageShopItemsPlusSet(), one->SetStageShopItems();
+    for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)})
+      one->SetStageShopItemsPlusSet(), one->SetStageShopItems();
   }
   ItemPtr Put(int level, ItemCode item, int count = 1) {
     bag.GetItem(ItemInfo::New(level, item, count), false);
@@ -35,7 +36,9 @@ struct Shops : testing::Test {
 };
 
 TEST_F(Shops, HaveStockForEveryStage) {
-  struct { int floor, perKind, jewelry; } cases[] = {{1, 1, 0}, {2, 2, 3}, {3, 3, 3}};
+  struct {
+    int floor, perKind, jewelry;
+  } cases[] = {{1, 1, 0}, {2, 2, 3}, {3, 3, 3}};
   for (auto& c : cases) {
     Stock({TowerType::Tower0, c.floor, 0});
     shop.SetShopPanel(true);
@@ -74,7 +77,7 @@ TEST_F(Shops, WhatWasSoldComesBackAsItWas) {
 
 TEST_F(Shops, SellAsManyPotionsAsHeCanPay) {
   Stock({TowerType::Tower0, 1, 0});
-  hero.GetGolds(1250);                                     // a small potion costs 200
+  hero.GetGolds(1250);   // a small potion costs 200
   shop.SetShopPanel(true);
   int place = Place(shop.shop, ItemCode::HpPotion0);
   int64_t stock = shop.shop.shown[place]->GetItemOptionValue(ItemOption::Number);
@@ -83,7 +86,7 @@ TEST_F(Shops, SellAsManyPotionsAsHeCanPay) {
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
   EXPECT_EQ(hero.GetHaveGolds(), before - 1200);
   EXPECT_EQ(shop.shop.shown[Place(shop.shop, ItemCode::HpPotion0)]->GetItemOptionValue(ItemOption::Number), stock - 6);
-  shop.TouchIconWithShopPanel(place), popup.ClickTrade();  // no money is left
+  shop.TouchIconWithShopPanel(place), popup.ClickTrade();   // no money is left
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
 }
 
@@ -107,7 +110,8 @@ TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
   Stock({TowerType::Tower0, 3, 0});
   hero.GetGolds(BigInt("1000000000")), hero.GetVyres(1'000'000);
   dark.SetShopPanel(true);
-  auto bow = std::ranges::find_if(dark.shop.shown, [](auto& item) { return item->equipType == EquipmentType::Weapon && item->ThisItemRarity() == 1; });
+  auto bow = std::ranges::find_if(dark.shop.shown,
+                                  [](auto& item) { return item->equipType == EquipmentType::Weapon && item->ThisItemRarity() == 1; });
   ASSERT_NE(bow, dark.shop.shown.end());
   BigInt before = hero.GetHaveGolds(), price = (*bow)->GetCostGold(0) * 2;
   dark.TouchIconWithShopPanel(static_cast<int>(bow - dark.shop.shown.begin())), popup.ClickTrade();
@@ -118,4 +122,4 @@ TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
   }
   EXPECT_EQ(Place(dark.shop, ItemCode::ReloadAds), 999);
 }
-}  // namespace
+}   // namespace

@@ -1,13 +1,13 @@
-#include "../test_game.h"
-#include "hero/inventory_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/pet_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
-#include "platform/storage.h"
-#include "platform/widget.h"
-#include "screens/in_app_purchase_manager.h"
-#include "screens/in_app_shop_ui.h"
-#include "screens/storage_ui.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
+#include "screens/store/in_app_purchase_manager.h"
+#include "screens/store/in_app_shop_ui.h"
+#include "screens/town/storage_ui.h"
+#include "test_game.h"
 
 namespace {
 struct Store : testing::Test {
@@ -19,7 +19,9 @@ struct Store : testing::Test {
     the<StoreService>().online = true;
     game.Run(0.3);
   }
-  std::string Card(const std::string& path) { return FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/" + path + "/Text")->Get<Text>()->text; }
+  std::string Card(const std::string& path) {
+    return FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/" + path + "/Text")->Get<Text>()->text;
+  }
 };
 
 TEST_F(Store, PacksGiveMoreTheFirstTime) {
@@ -37,7 +39,9 @@ TEST_F(Store, PacksGiveMoreTheFirstTime) {
 }
 
 TEST_F(Store, GoldFollowsTheClimb) {
-  struct { int highLevel, millions; } cases[] = {{0, 0}, {62, 13}, {204, 88'546}};   // the last: a tower's share of 4694.7 times 198,536 times 95
+  struct {
+    int highLevel, millions;
+  } cases[] = {{0, 0}, {62, 13}, {204, 88'546}};   // the last: a tower's share of 4694.7 times 198,536 times 95
   for (auto& at : cases) {
     Preferences::SetInt("HighLevel", at.highLevel);
     BigInt before = hero.GetHaveGolds();
@@ -114,4 +118,4 @@ TEST_F(Store, GivesTheTabThatWasPaid) {
   EXPECT_EQ(tabs.nowSelectStorageNum, 3) << "not the one looked at since";
   EXPECT_FALSE(tabs.GetStoragePossible(4));
 }
-}  // namespace
+}   // namespace

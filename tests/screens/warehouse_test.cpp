@@ -1,10 +1,10 @@
-#include "../test_game.h"
-#include "hero/inventory_manager.h"
-#include "hero/player_info.h"
-#include "hero/storage_manager.h"
-#include "platform/storage.h"
-#include "screens/inventory_ui.h"
-#include "screens/storage_ui.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/storage.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/town/storage_ui.h"
+#include "test_game.h"
 
 namespace {
 struct Warehouse : testing::Test {
@@ -28,7 +28,7 @@ TEST_F(Warehouse, MovesAsManyAsThereIsRoomFor) {
   screen.TouchIcon(0), popup.ClickTrade();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 380);
   EXPECT_EQ(tabs.GetItemAmountNum(ItemCode::HpPotion0, 0), 9999);
-  screen.TouchIcon(0), popup.ClickTrade();                 // now it is full
+  screen.TouchIcon(0), popup.ClickTrade();   // now it is full
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 380);
   EXPECT_TRUE(popup.itemDetailPopupOn);
 }
@@ -42,7 +42,8 @@ TEST_F(Warehouse, TakesOnlyWhatFits) {
   screen.ClickStoreItems();
   EXPECT_EQ(bag.GetCurInvenNum(), 1);
   EXPECT_TRUE(tabs.IsFull(0));
-  screen.SetSelectedModeWithStorage(), screen.TouchIconWithStoragePanel(58), screen.TouchIconWithStoragePanel(59), screen.ClickRetrieveItems();
+  screen.SetSelectedModeWithStorage(), screen.TouchIconWithStoragePanel(58), screen.TouchIconWithStoragePanel(59),
+      screen.ClickRetrieveItems();
   EXPECT_EQ(bag.GetCurInvenNum(), 3);
   EXPECT_EQ(tabs.GetCurInvenNum(0), 58);
 }
@@ -50,8 +51,8 @@ TEST_F(Warehouse, TakesOnlyWhatFits) {
 TEST_F(Warehouse, SelectsTheTickedKinds) {
   Put(ItemCode::Bow0000), Put(ItemCode::HpPotion0, 3), Put(ItemCode::EvilStone00, 2), Put(ItemCode::Ring0000);
   screen.SetStoragePanel(true), screen.SetSelectedModeWithInventory(), screen.ClickSelectAll();
-  EXPECT_EQ(screen.bag.selectItems.size(), 2u);            // potions and materials
-  screen.ClickSelectItemType(0);                           // weapons too
+  EXPECT_EQ(screen.bag.selectItems.size(), 2u);   // potions and materials
+  screen.ClickSelectItemType(0);                  // weapons too
   EXPECT_TRUE(screen.bag.selectItems.empty());
   screen.ClickSelectAll();
   EXPECT_EQ(screen.bag.selectItems.size(), 3u);
@@ -70,4 +71,4 @@ TEST_F(Warehouse, TheSecondTabIsBoughtForVyre) {
   game.Restart(), game.Run(0.1);
   EXPECT_TRUE(the<StorageManager>().GetStoragePossible(1));
 }
-}  // namespace
+}   // namespace

@@ -1,14 +1,14 @@
-#include "../test_game.h"
-#include "hero/skill_manager.h"
+#include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
-#include "platform/collider.h"
-#include "platform/content.h"
+#include "platform/bodies/collider.h"
+#include "platform/objects/content.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
 #include "skills/skill_lightning_bounce_shot.h"
+#include "test_game.h"
 
 namespace {
-struct Target : MonsterInfo {                      // lives for ever, and counts
+struct Target : MonsterInfo {   // lives for ever, and counts
   int hits = 0, pushes = 0;
   void Wake() override { isAlive = true; }
   void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) override { ++(dam > 0 ? hits : pushes); }
@@ -33,7 +33,7 @@ Object& MakeWith(const char* component, const std::string& skill, const char* ch
   model.on = true;
   return Content::Current().Make(model, *FindInScene("Effects"), component, the<PlayerInfo>().object().Position());
 }
-}  // namespace
+}   // namespace
 
 TEST(SkillShots, EachHitsWhoStandsAheadAndIsFreeAgain) {
   TestGame game;
@@ -66,7 +66,8 @@ TEST(SkillShots, ThoseThatNoSkillHasYetFlyAndStrike) {
     int atLeast, atMost;
     std::function<void(Object& shot, Object& target)> shoot;
   } cases[] = {
-      {"SkillThrowArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1, [&](Object& shot, Object&) {
+      {"SkillThrowArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
+       [&](Object& shot, Object&) {
          shot.Find("TopArrow")->name = "BaseEffect";
          shot.Get<SkillThrowArrowObj>()->SetAttack(1, ahead);
        }},
@@ -74,7 +75,8 @@ TEST(SkillShots, ThoseThatNoSkillHasYetFlyAndStrike) {
        [&](Object& shot, Object& target) { shot.Get<SkillMoveToTargetArrow>()->SetAttack(1, ahead, &target); }},
       {"SkillMoveToVectorArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
        [&](Object& shot, Object&) { shot.Get<SkillMoveToVectorArrowObj>()->SetAttack(1, place + ahead * 4.0f, 3); }},
-      {"SkillGuideArrowObj1", "ThreeMultiFireShot", "0", "SkillGuideArrowObj", 2, 20, [&](Object& shot, Object&) {
+      {"SkillGuideArrowObj1", "ThreeMultiFireShot", "0", "SkillGuideArrowObj", 2, 20,
+       [&](Object& shot, Object&) {
          shot.Get<SkillGuideArrowObj1>()->SetInit();
          shot.Get<SkillGuideArrowObj1>()->SetAttack(1, ahead);
        }},

@@ -1,11 +1,11 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
-#include "hero/player_info.h"
+#include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "monsters/monster_manager.h"
-#include "platform/input.h"
-#include "screens/char_control_ui.h"
+#include "platform/devices/input.h"
+#include "screens/hud/char_control_ui.h"
 #include "stages/slime_monster_regen_system.h"
+#include "test_game.h"
 
 TEST(SlimeRun, PaysLastsAsLongAsItsClockAndLeadsHome) {
   TestGame game;

@@ -1,9 +1,9 @@
-#include "../test_game.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "hero/inventory_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "items/item_info.h"
-#include "screens/char_control_ui.h"
-#include "screens/slime_dungeon_popup_ui.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/town/slime_dungeon_popup_ui.h"
+#include "test_game.h"
 
 using Popup = SlimeDungeonPopupUI;
 using Option = Popup::PlusDungeonOption;
@@ -24,17 +24,17 @@ TEST(Slimes, JelliesMakeARunRicher) {
   auto& bag = the<InventoryManager>();
   bag.GetItem(ItemInfo::New(1, ItemCode::SlimeJelly44, 2), false);
   Offer();
-  int jelly = 0;                                           // its place among the materials
+  int jelly = 0;   // its place among the materials
   for (int i = 0; bag.GetItemInfo(i)->item != ItemCode::SlimeJelly44; ++i) jelly += bag.GetItemInfo(i)->GetItemType() == ItemType::Material;
   PutIn(0, jelly), PutIn(1, jelly);
   EXPECT_EQ(the<Popup>().GetAmountOptionValue(Option::Time), 120);
-  PutIn(2, jelly);                                         // there is no third
+  PutIn(2, jelly);   // there is no third
   EXPECT_EQ(the<Popup>().GetAmountOptionValue(Option::Time), 120);
   the<Popup>().EnterDungeon();
   EXPECT_FALSE(bag.ExistsInventoryItem(ItemCode::SlimeJelly44));
   EXPECT_EQ(the<Popup>().GetPlusDungeonOption(Option::Time), 120);
   EXPECT_EQ(the<Popup>().GetPlusDungeonOption(Option::Exp), 0);
-  the<Popup>().EnterDungeon();                             // only once for each offer
+  the<Popup>().EnterDungeon();   // only once for each offer
   EXPECT_EQ(the<Popup>().GetPlusDungeonOption(Option::Time), 120);
 }
 

@@ -1,27 +1,30 @@
-#include "../test_game.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
 #include "monsters/monster_info.h"
-#include "platform/random.h"
-#include "platform/scene_state.h"
-#include "platform/storage.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
+#include "platform/objects/scene_state.h"
+#include "test_game.h"
 
 using Tower = StageManager::Tower;
 using OtherWorld = StageManager::OtherWorld;
 constexpr auto Tower0 = TowerType::Tower0, Tower3 = TowerType::Tower3, Tower8 = TowerType::Tower8, Tower12 = TowerType::Tower12;
 
-static std::ostream& operator<<(std::ostream& out, const Tower& t) { return out << NameOf(t.type) << " floor " << t.floor << " difficulty " << t.difficult; }
+static std::ostream& operator<<(std::ostream& out, const Tower& t) {
+  return out << NameOf(t.type) << " floor " << t.floor << " difficulty " << t.difficult;
+}
 
 TEST(Stages, LeadUpAndDown) {
   TestGame game;
   auto& stages = the<StageManager>();
-  struct { Tower at, past, next; } cases[] = {
-      {{Tower0, 1, 0}, {Tower0, 1, 0}, {Tower0, 2, 0}},
-      {{Tower3, 1, 2}, {TowerType::Tower2, 3, 2}, {Tower3, 2, 2}},
-      {{Tower0, 1, 2}, {Tower12, 7, 1}, {Tower0, 2, 2}},
-      {{Tower8, 7, 0}, {Tower8, 6, 0}, {TowerType::Tower9, 1, 0}},
-      {{Tower12, 7, 3}, {Tower12, 6, 3}, {Tower0, 1, 4}}};
+  struct {
+    Tower at, past, next;
+  } cases[] = {{{Tower0, 1, 0}, {Tower0, 1, 0}, {Tower0, 2, 0}},
+               {{Tower3, 1, 2}, {TowerType::Tower2, 3, 2}, {Tower3, 2, 2}},
+               {{Tower0, 1, 2}, {Tower12, 7, 1}, {Tower0, 2, 2}},
+               {{Tower8, 7, 0}, {Tower8, 6, 0}, {TowerType::Tower9, 1, 0}},
+               {{Tower12, 7, 3}, {Tower12, 6, 3}, {Tower0, 1, 4}}};
   for (auto& c : cases) {
     stages.tower = c.at;
     EXPECT_EQ(stages.GetPastStage(), c.past) << c.at;
@@ -35,7 +38,8 @@ TEST(Stages, LeadUpAndDown) {
 
 TEST(Stages, TheFrontierMovesOnWithTheBestLevel) {
   TestGame game;
-  for (auto& [best, frontier] : {std::pair{0, Tower{Tower0, 1, 0}}, {3, {TowerType::Tower1, 1, 0}}, {68, {Tower0, 1, 1}}, {544, {Tower12, 7, 7}}}) {
+  for (auto& [best, frontier] :
+       {std::pair{0, Tower{Tower0, 1, 0}}, {3, {TowerType::Tower1, 1, 0}}, {68, {Tower0, 1, 1}}, {544, {Tower12, 7, 7}}}) {
     Preferences::SetInt("HighLevel", best);
     EXPECT_EQ(StageManager::FrontierStage(), frontier) << best;
   }
@@ -158,11 +162,11 @@ static int ObjectsBelow(const Object& object) {
   return count;
 }
 
-TEST(Stages, ChangesLeaveNothingBehind) {             // tests/long does it a thousand times
+TEST(Stages, ChangesLeaveNothingBehind) {   // tests/long does it a thousand times
   TestGame game;
   auto& stages = the<StageManager>();
   auto round = [&] {
-    SeedRandom(1);                                         // so that it ends on the same floor
+    SeedRandom(1);   // so that it ends on the same floor
     for (auto tower : {Tower0, Tower3, Tower12}) stages.ChangeStage(Tower{tower, 1, 0}), game.Run(0.04);
     stages.SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
     stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld4, 1, 0}), game.Run(0.04);

@@ -1,0 +1,30 @@
+// The hero's normal arrow. EffectManager places, turns and activates it, then calls SetAttack.
+#pragma once
+#include "hero/arrows/flying_arrow.h"
+
+class ArrowAttack : public FlyingArrow {
+ public:
+  struct Range {
+    float speed;
+    int steps;
+  };
+  static Range Reach();   // by the passive skill AttackDistanceUp
+  void SetAttack(vec2 direc);
+
+ protected:
+  struct Kind {
+    float drift, push, hidesAfter;
+  };
+  explicit ArrowAttack(Kind kind) : kind(kind) {}
+
+ public:
+  ArrowAttack() : ArrowAttack({-1.9f, 300, 1.2f}) {}
+
+ private:
+  bool CanHit() const override { return piercingCnt < piercingNum; }
+  void Hit(Collider& hitBox, Enemy& monster) override;
+
+  Kind kind;
+  int nowWeapon = 0;                      // the slot whose power it has
+  int piercingNum = 0, piercingCnt = 0;   // how many it passes through
+};

@@ -1,0 +1,24 @@
+#include "hero/arrows/hits.h"
+#include "core/directions.h"
+#include "platform/bodies/physics_world.h"
+
+vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {
+  float angle = arrow.Angle();
+  vec2 ahead = Towards(angle), way = place - arrow.Position();
+  angle += ahead.x * way.y - ahead.y * way.x > 0 ? degrees : -degrees;
+  arrow.SetAngle(angle);
+  return Towards(angle);
+}
+
+void SetWallChecks(Component& arrow, bool first, bool second) {
+  arrow.object().Find("WallChk")->Get<Collider>()->SetOn(first);
+  arrow.object().Find("WallChk2")->Get<Collider>()->SetOn(second);
+}
+Routine DoubleWallChkRoutine(Component& arrow) {
+  SetWallChecks(arrow, false, false);
+  co_await PhysicsStep();
+  co_await PhysicsStep();
+  SetWallChecks(arrow, false, true);
+  co_await Seconds(0.2f);
+  SetWallChecks(arrow, true, false);
+}

@@ -1,0 +1,31 @@
+// Timed buffs, counted in whole seconds of game time and shown on the HUD.
+#pragma once
+#include <array>
+#include "items/item_codes.h"
+#include "platform/widgets/widget.h"
+
+// Each has an entry of its name on the HUD.
+NAMED_ENUM(BuffType, MoveSpeedPotion, DropPotion, ExpPotion, GoldPotion, PetSoulDamageUp, PetFireDamageUp, PetWaterDamageUp,
+           PetLightningDamageUp, PetShield, PetBossDamageUp, PetMoveSpeedUp, TimeOfArcher, PetChristmasMoveSpeedUp, End);
+
+class DurationSystem : public Component {
+ public:
+  using CheckType = BuffType;
+  static constexpr int durationChkNum = 13, durationStandTime = 1800, petStandTime = 60, shieldTime = 20;
+
+  int GetValueDuration(CheckType type) const { return durationTime.at(static_cast<int>(type)); }   // seconds left
+  void SetValueAndCheckDuration(CheckType type);                                                   // starts it, or starts it again
+  void ForceZeroDuration(CheckType type);                                                          // only stops it
+
+ private:
+  void Start() override;
+  Routine DurationChecker();
+  Routine DotOneCheckStartUseBuffPotion();
+  void End(CheckType type);
+  void Apply(CheckType type);   // who reads this buff looks again
+  void UsePotion(ItemCode potion);
+  void Show(CheckType type);
+  Ref<Object> Entry(CheckType type) const;
+
+  std::array<int, durationChkNum> durationTime{};
+};

@@ -1,0 +1,13 @@
+// The marker above the monster that the hero aims at.
+#pragma once
+#include "platform/objects/object.h"
+
+class TargetIconFallow : public Component {
+ public:
+  void SetTarget(Ref<Object> t);
+
+ private:
+  void Frame() override;
+  Ref<Object> targetTf;
+  vec2 gap{0};
+};

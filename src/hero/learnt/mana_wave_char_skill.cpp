@@ -1,0 +1,31 @@
+#include "hero/learnt/mana_wave_char_skill.h"
+#include "core/directions.h"
+#include "core/environment_set.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/element_bonus.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+
+COMPONENT(ManaWaveCharSkill, FIELDS(), OPERATIONS());
+
+Routine ManaWaveCharSkill::ManaWaveRoutine() {
+  auto area = Get<Collider>();
+  area->SetOn(false);
+  co_await Seconds(0.05f);
+  if (EnvironmentSet::shake == 1) the<Camera>().Shake(kind.shake);
+  area->SetOn(true);
+  co_await Seconds(0.2f);
+  area->SetOn(false);
+  co_await Seconds(0.7f);
+  object().SetActive(false);
+}
+void ManaWaveCharSkill::TriggerEnter(Collider& other) {
+  auto monster = LivingMonster(other);
+  BigInt damage = Damage();
+  if (!monster || damage <= 0) return;
+  vec2 away = Unit(other.object().Position() - the<PlayerInfo>().object().Position());
+  monster->TakenDamage(damage, away * kind.push, true, false, nullptr);
+}
+BigInt ManaWaveCharSkill::Damage() const { return the<PlayerInfo>().GetAmountSkillPower(0).Scaled(ElementBonus(Element::Soul) * 4); }

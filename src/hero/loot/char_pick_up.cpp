@@ -1,0 +1,14 @@
+// Takes the nearest thing on the floor.
+#include "hero/body/char_controller.h"
+#include "hero/loot/drop_item_info.h"
+#include "hero/loot/item_radar.h"
+#include "platform/objects/scene.h"
+
+void CharController::GetItemFunc() {
+  auto drop = Find("ItemRadar")->Get<ItemRadar>()->GetItemTfInRadar(0);
+  auto info = drop ? drop->Get<DropItemInfo>() : nullptr;
+  if (!info || !info->itemInfo || !info->itemInfo->ItemSetOk()) return;
+  if (info->itemInfo->item == ItemCode::TreasureChest) return Tell(ChestTouched{});
+  if (info->BagHasRoom()) info->Collect();
+  else info->ReplayAnimator();
+}

@@ -1,4 +1,0 @@
-#include "hero/normal_multi_arrow_obj.h"
-#include "platform/registration.h"
-
-COMPONENT(NormalMultiArrowObj, FIELDS(), OPERATIONS());

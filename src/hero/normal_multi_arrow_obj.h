@@ -1,8 +1,0 @@
-// One of the three arrows of a volley.
-#pragma once
-#include "hero/arrow_attack.h"
-
-class NormalMultiArrowObj : public ArrowAttack {
- public:
-  NormalMultiArrowObj() : ArrowAttack({-1.8f, 620, 0.6f}) {}
-};

@@ -1,0 +1,162 @@
+#include "platform/bodies/physics_world.h"
+#include "platform/bodies/wall_outlines.h"
+#include "platform/objects/scene_state.h"
+
+// The rarer kind looks for the more common one; both get the events.
+static constexpr uint32_t Bit(ContactKind kind) { return 1u << static_cast<int>(kind); }
+static constexpr uint32_t kWalls = 1u << 31;
+static constexpr std::array<uint32_t, kKinds> kLooksFor = [] {
+  using enum ContactKind;
+  std::array<uint32_t, kKinds> looks{};
+  looks[static_cast<int>(MonsterHit)] = Bit(PlayerHurt) | Bit(AllyHurt);
+  looks[static_cast<int>(Shot)] = Bit(MonsterHurt);
+  looks[static_cast<int>(WallProbe)] = kWalls;
+  looks[static_cast<int>(Radar)] = Bit(MonsterHurt) | Bit(PickUp);
+  looks[static_cast<int>(RoomBox)] = Bit(Solid);
+  looks[static_cast<int>(Zone)] = Bit(Solid);
+  return looks;
+}();
+
+static Physics* current = nullptr;
+Physics& Physics::Current() { return *current; }
+
+Physics::Physics() : world(std::make_unique<World>()) { current = this; }
+Physics::~Physics() { current = nullptr; }
+
+void Physics::SetWalls(Cells cells) {
+  World& w = *world;
+  if (w.wallBody) w.bodies.DestroyBody(w.wallBody);
+  w.cells = std::move(cells);
+  b2BodyDef still;
+  w.wallBody = w.bodies.CreateBody(&still);
+  for (auto& loop : WallOutlines(w.cells)) {
+    b2ChainShape chain;
+    chain.CreateLoop(loop.data(), static_cast<int32>(loop.size()));
+    b2FixtureDef fixture;
+    fixture.shape = &chain, fixture.friction = 0;
+    w.wallBody->CreateFixture(&fixture);
+  }
+}
+const Cells& Physics::Walls() const { return world->cells; }
+void SetWalls(Cells cells) { Physics::Current().SetWalls(std::move(cells)); }
+const Cells& Walls() { return Physics::Current().Walls(); }
+
+// ---- a step
+void Physics::Step() {
+  MoveBodies();
+  FindOverlaps();
+  Deliver();
+}
+
+void Physics::MoveBodies() {
+  for (Body* body : world->moving) {
+    if (body->placed != body->object().Moved()) {   // moved by the game: the body jumps there
+      if (body->object().Local().scale != body->shapesFor) body->FollowScale();
+      body->solid->SetTransform(ToBox(body->object().Position()), 0);
+    }
+    body->from = FromBox(body->solid->GetPosition());
+  }
+  world->bodies.Step(kStepSeconds, 8, 3);
+  for (Body* body : world->moving) {
+    vec2 now = FromBox(body->solid->GetPosition());
+    body->flew = now - body->from;
+    if (body->flew != vec2(0)) body->object().SetPosition(now);
+    body->placed = body->object().Moved();
+  }
+}
+
+void Physics::FindOverlaps() {
+  World& w = *world;
+  ++w.step;
+  std::erase_if(w.pairs, [](const Pair& pair) { return !pair.told; });   // parted by a switch since the last step
+  w.Index(w.pairs.size());
+  for (Collider* c : w.colliders) {
+    Collider::State& state = *c->state;
+    if (state.placed == c->object().Moved()) continue;
+    b2Vec2 was = state.shape.points[0];
+    state.Make(*c);
+    w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
+  }
+  struct Query {
+    World& w;
+    Collider* looking;
+    b2DynamicTree* tree;
+    bool QueryCallback(int32 proxy) {
+      auto other = static_cast<Collider*>(tree->GetUserData(proxy));
+      if (other->state->body && other->state->body == looking->state->body) return true;   // one body's own never meet
+      const WorldShape &a = looking->state->shape, &b = other->state->shape;
+      if (b2TestOverlap(a.box, b.box) && Overlap(a, b)) w.Meet(looking, other);
+      return true;
+    }
+  };
+  for (Collider* c : w.colliders) {
+    uint32_t looksFor = kLooksFor[static_cast<int>(c->kind)];
+    if (looksFor & kWalls && w.TouchesWall(c->state->shape)) w.Meet(c, &w.walls);
+    for (int kind = 0; kind < kKinds; ++kind)
+      if (looksFor & 1u << kind) {
+        Query query{w, c, &w.trees[kind]};
+        w.trees[kind].Query(&query, c->state->shape.box);
+      }
+  }
+  for (const Pair& pair : w.pairs)
+    if (pair.step != w.step && pair.told) w.events.push_back({pair.a, pair.b, pair.a->state->armed, pair.b->state->armed, false});
+}
+
+// Handlers create, hide and re-arm: what was switched off meanwhile gets no more events.
+void Physics::Deliver() {
+  World& w = *world;
+  std::vector<Event> events;
+  events.swap(w.events);
+  auto valid = [](const Event& e) {
+    return e.a && e.b && e.a->state && e.b->state && e.a->state->armed == e.armedA && e.b->state->armed == e.armedB;
+  };
+  for (const Event& e : events) {
+    if (!valid(e)) continue;
+    Collider &a = *e.a, &b = *e.b;
+    bool isNew;
+    Pair& pair = w.Find(&a, &b, isNew);
+    if (pair.told != e.enter) a.state->touching += e.enter ? 1 : -1, b.state->touching += e.enter ? 1 : -1;
+    pair.told = e.enter;
+    Tell(a, b, e.enter);
+    if (&b != &w.walls && valid(e)) Tell(b, a, e.enter);
+  }
+  std::vector<WallHit> hits;
+  hits.swap(w.wallHits);
+  for (const WallHit& hit : hits)
+    if (hit.collider)
+      for (size_t i = 0; hit.collider && i < hit.collider->object().Components().size(); ++i) {
+        Component& c = *hit.collider->object().Components()[i];
+        Guarded(c, "CollisionEnter", [&] { c.CollisionEnter(w.walls, hit.point); });
+      }
+}
+
+void Physics::Tell(Collider& to, Collider& other, bool enter) {
+  if (Scene::Current().ending) return;
+  Ref<Collider> from = &other;
+  auto tell = [&](Object& object) {
+    for (size_t i = 0; from && object.Alive() && i < object.Components().size(); ++i) {
+      Component& c = *object.Components()[i];
+      if (!c.woken || !(c.type->uses & (enter ? Component::kEnter : Component::kExit))) continue;
+      if (enter) Guarded(c, "TriggerEnter", [&] { c.TriggerEnter(other); });
+      else Guarded(c, "TriggerExit", [&] { c.TriggerExit(other); });
+    }
+  };
+  Ref<Object> bodyObject = to.state->body ? &to.state->body->object() : nullptr;
+  Object& own = to.object();
+  tell(own);
+  if (bodyObject && bodyObject.get() != &own) tell(*bodyObject);
+}
+
+void Physics::PartFromAll(Collider& c) {
+  std::vector<Ref<Collider>> others;
+  for (Pair& pair : world->pairs) {
+    if (!pair.told || (pair.a != &c && pair.b != &c)) continue;
+    pair.told = false;
+    --pair.a->state->touching, --pair.b->state->touching;
+    others.push_back(pair.a == &c ? pair.b : pair.a);
+  }
+  for (auto& other : others) {
+    if (other && other.get() != &world->walls) Tell(*other, c, false);
+    if (other) Tell(c, *other, false);
+  }
+}

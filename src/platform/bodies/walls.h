@@ -1,0 +1,23 @@
+// The floor's solid cells, each 1 x 1 unit: all together one collider, tagged "World". And the ways between them.
+#pragma once
+#include <functional>
+#include <vector>
+#include "platform/objects/component.h"
+
+struct Cells {   // row by row from the lower left cell, which may be negative
+  int left = 0, bottom = 0, width = 0, height = 0;
+  std::vector<uint8_t> solid;
+  bool Solid(int x, int y) const {   // what lies outside is free
+    x -= left, y -= bottom;
+    return x >= 0 && y >= 0 && x < width && y < height && solid[static_cast<size_t>(y) * width + x];
+  }
+};
+void SetWalls(Cells);
+const Cells& Walls();
+
+// A way around the walls, in world points. The answer comes in a later step, never inside the call, and not at all once the asker is gone.
+struct Path {
+  bool error = false;
+  std::vector<vec2> points;
+};
+void RequestPath(Component& asker, vec2 from, vec2 to, std::function<void(const Path&)> answer);

@@ -1,0 +1,253 @@
+#include "platform/devices/input.h"
+#include <SDL.h>
+#include <bitset>
+#include <map>
+#include <vector>
+#include "platform/devices/device.h"
+#include "platform/devices/window.h"
+#include "platform/objects/log.h"
+#include "platform/widgets/screens.h"
+
+template <size_t N> struct Buttons {
+  std::bitset<N> held, down, up, taken;
+  void Press(size_t i, bool on) {
+    if (held[i] == on) return;
+    held[i] = on;
+    (on ? down : up)[i] = true;
+  }
+};
+struct PointerEvent {
+  long long finger;
+  Screens::Phase phase;
+  vec2 pixels;
+};
+
+static Buttons<kKeyCount> keys, keysComing;
+static Buttons<34> buttons, buttonsComing;
+static vec2 stick{0};
+static std::vector<PointerEvent> pointers;
+static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by instance; tests plug in one without a device
+static int currentPad = 0, lastPad = 0;
+static bool keyUsed = false, letGo = false;
+
+// ---- asked by the game
+bool Keyboard::Attached() { return keyUsed || !Device::Mobile(); }   // a phone has one once it is used
+bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
+bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
+bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
+void Keyboard::Take(Key k) { keys.taken[static_cast<size_t>(k)] = true; }
+int Pad::Current() { return currentPad; }
+std::string Pad::Name() { return currentPad ? pads[currentPad].second : ""; }
+bool Pad::Down(PadButton b) { return buttons.down[static_cast<size_t>(b)]; }
+bool Pad::Held(PadButton b) { return buttons.held[static_cast<size_t>(b)]; }
+bool Pad::Up(PadButton b) { return buttons.up[static_cast<size_t>(b)]; }
+vec2 Pad::LeftStick() { return stick; }
+void Pad::Take(PadButton b) { buttons.taken[static_cast<size_t>(b)] = true; }
+
+// ---- once a step
+template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {
+  now = coming;   // a press and its release within one step are both seen
+  coming.down.reset(), coming.up.reset(), coming.taken.reset();
+}
+void InputStep() {
+  Advance(keys, keysComing), Advance(buttons, buttonsComing);
+  if (std::exchange(letGo, false)) Screens::Current().ReleaseAll();
+  auto now = std::exchange(pointers, {});
+  for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
+}
+bool FocusShown() { return Screens::Current().FocusShown(); }
+static void FocusByStick() {   // again and again while it is held
+  static vec2 last{0};
+  static int wait = 0;   // steps
+  const vec2 size = glm::abs(stick),
+             way = glm::length(stick) < 0.6f ? vec2(0) : glm::sign(stick) * (size.x > size.y ? vec2(1, 0) : vec2(0, 1));
+  const bool fresh = way != std::exchange(last, way);
+  if (way == vec2(0) || (!fresh && --wait > 0)) return;
+  Screens::Current().MoveFocus(way);
+  wait = fresh ? 20 : 7;
+}
+void FocusStep() {
+  FocusByStick();
+  auto& screens = Screens::Current();
+  auto free = [](Key k, PadButton b) {
+    auto key = static_cast<size_t>(k), button = static_cast<size_t>(b);
+    return (keys.down[key] && !keys.taken[key]) || (buttons.down[button] && !buttons.taken[button]);
+  };
+  if (free(Key::LeftArrow, PadButton::DpadLeft)) screens.MoveFocus({-1, 0});
+  if (free(Key::RightArrow, PadButton::DpadRight)) screens.MoveFocus({1, 0});
+  if (free(Key::UpArrow, PadButton::DpadUp)) screens.MoveFocus({0, 1});
+  if (free(Key::DownArrow, PadButton::DpadDown)) screens.MoveFocus({0, -1});
+  if (free(Key::Enter, PadButton::South)) screens.Confirm(true);
+  if (keys.up[static_cast<size_t>(Key::Enter)] || buttons.up[static_cast<size_t>(PadButton::South)]) screens.Confirm(false);
+}
+void ForgetInput() {
+  for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
+  for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
+  stick = vec2(0), pointers.clear(), letGo = true;
+}
+
+// ---- from tests, or from SDL
+void PressKey(Key k, bool down) { keyUsed = true, keysComing.Press(static_cast<size_t>(k), down); }
+void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(b), down); }
+void MoveLeftStick(vec2 v) { stick = v; }
+void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }
+
+static void AddPad(int id, SDL_GameController* device, std::string name) {
+  pads[id] = {device, std::move(name)};
+  currentPad = id;
+}
+static void RemovePad(int id) {
+  pads.erase(id);
+  if (currentPad != id) return;
+  currentPad = pads.empty() ? 0 : pads.rbegin()->first;
+  for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
+  stick = vec2(0);
+}
+void PlugPad(const std::string& name) {
+  if (name.empty()) RemovePad(lastPad);
+  else AddPad(lastPad = 1000 + lastPad % 1000 + 1, nullptr, name);
+}
+
+void StartPads() {
+  SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");   // buttons by their place, whatever is printed on them
+  if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER)) LogNote(std::string("Gamepads are not available: ") + SDL_GetError());
+}
+
+static Key KeyOf(SDL_Scancode code) {
+  static const auto table = [] {
+    std::map<int, Key> t;
+    auto run = [&](int from, Key to, int count) {
+      for (int i = 0; i < count; ++i) t[from + i] = static_cast<Key>(static_cast<int>(to) + i);
+    };
+    run(SDL_SCANCODE_A, Key::A, 26), run(SDL_SCANCODE_1, Key::Digit1, 10), run(SDL_SCANCODE_F1, Key::F1, 12);
+    run(SDL_SCANCODE_KP_1, Key::Numpad1, 9);
+    for (auto [from, to] : std::initializer_list<std::pair<int, Key>>{{SDL_SCANCODE_SPACE, Key::Space},
+                                                                      {SDL_SCANCODE_RETURN, Key::Enter},
+                                                                      {SDL_SCANCODE_TAB, Key::Tab},
+                                                                      {SDL_SCANCODE_GRAVE, Key::Backquote},
+                                                                      {SDL_SCANCODE_APOSTROPHE, Key::Quote},
+                                                                      {SDL_SCANCODE_SEMICOLON, Key::Semicolon},
+                                                                      {SDL_SCANCODE_COMMA, Key::Comma},
+                                                                      {SDL_SCANCODE_PERIOD, Key::Period},
+                                                                      {SDL_SCANCODE_SLASH, Key::Slash},
+                                                                      {SDL_SCANCODE_BACKSLASH, Key::Backslash},
+                                                                      {SDL_SCANCODE_LEFTBRACKET, Key::LeftBracket},
+                                                                      {SDL_SCANCODE_RIGHTBRACKET, Key::RightBracket},
+                                                                      {SDL_SCANCODE_MINUS, Key::Minus},
+                                                                      {SDL_SCANCODE_EQUALS, Key::Equals},
+                                                                      {SDL_SCANCODE_LSHIFT, Key::LeftShift},
+                                                                      {SDL_SCANCODE_RSHIFT, Key::RightShift},
+                                                                      {SDL_SCANCODE_LALT, Key::LeftAlt},
+                                                                      {SDL_SCANCODE_RALT, Key::RightAlt},
+                                                                      {SDL_SCANCODE_LCTRL, Key::LeftCtrl},
+                                                                      {SDL_SCANCODE_RCTRL, Key::RightCtrl},
+                                                                      {SDL_SCANCODE_LGUI, Key::LeftMeta},
+                                                                      {SDL_SCANCODE_RGUI, Key::RightMeta},
+                                                                      {SDL_SCANCODE_APPLICATION, Key::ContextMenu},
+                                                                      {SDL_SCANCODE_ESCAPE, Key::Escape},
+                                                                      {SDL_SCANCODE_AC_BACK, Key::Escape},
+                                                                      {SDL_SCANCODE_LEFT, Key::LeftArrow},
+                                                                      {SDL_SCANCODE_RIGHT, Key::RightArrow},
+                                                                      {SDL_SCANCODE_UP, Key::UpArrow},
+                                                                      {SDL_SCANCODE_DOWN, Key::DownArrow},
+                                                                      {SDL_SCANCODE_BACKSPACE, Key::Backspace},
+                                                                      {SDL_SCANCODE_PAGEDOWN, Key::PageDown},
+                                                                      {SDL_SCANCODE_PAGEUP, Key::PageUp},
+                                                                      {SDL_SCANCODE_HOME, Key::Home},
+                                                                      {SDL_SCANCODE_END, Key::End},
+                                                                      {SDL_SCANCODE_INSERT, Key::Insert},
+                                                                      {SDL_SCANCODE_DELETE, Key::Delete},
+                                                                      {SDL_SCANCODE_CAPSLOCK, Key::CapsLock},
+                                                                      {SDL_SCANCODE_NUMLOCKCLEAR, Key::NumLock},
+                                                                      {SDL_SCANCODE_PRINTSCREEN, Key::PrintScreen},
+                                                                      {SDL_SCANCODE_SCROLLLOCK, Key::ScrollLock},
+                                                                      {SDL_SCANCODE_PAUSE, Key::Pause},
+                                                                      {SDL_SCANCODE_KP_ENTER, Key::NumpadEnter},
+                                                                      {SDL_SCANCODE_KP_DIVIDE, Key::NumpadDivide},
+                                                                      {SDL_SCANCODE_KP_MULTIPLY, Key::NumpadMultiply},
+                                                                      {SDL_SCANCODE_KP_PLUS, Key::NumpadPlus},
+                                                                      {SDL_SCANCODE_KP_MINUS, Key::NumpadMinus},
+                                                                      {SDL_SCANCODE_KP_PERIOD, Key::NumpadPeriod},
+                                                                      {SDL_SCANCODE_KP_EQUALS, Key::NumpadEquals},
+                                                                      {SDL_SCANCODE_KP_0, Key::Numpad0}})
+      t[from] = to;
+    return t;
+  }();
+  auto found = table.find(code);
+  return found == table.end() ? Key::None : found->second;
+}
+
+static constexpr PadButton kNoButton = static_cast<PadButton>(31);
+static PadButton ButtonOf(int button) {
+  switch (button) {
+    case SDL_CONTROLLER_BUTTON_A: return PadButton::South;
+    case SDL_CONTROLLER_BUTTON_B: return PadButton::East;
+    case SDL_CONTROLLER_BUTTON_X: return PadButton::West;
+    case SDL_CONTROLLER_BUTTON_Y: return PadButton::North;
+    case SDL_CONTROLLER_BUTTON_BACK: return PadButton::Select;
+    case SDL_CONTROLLER_BUTTON_START: return PadButton::Start;
+    case SDL_CONTROLLER_BUTTON_LEFTSTICK: return PadButton::LeftStick;
+    case SDL_CONTROLLER_BUTTON_RIGHTSTICK: return PadButton::RightStick;
+    case SDL_CONTROLLER_BUTTON_LEFTSHOULDER: return PadButton::LeftShoulder;
+    case SDL_CONTROLLER_BUTTON_RIGHTSHOULDER: return PadButton::RightShoulder;
+    case SDL_CONTROLLER_BUTTON_DPAD_UP: return PadButton::DpadUp;
+    case SDL_CONTROLLER_BUTTON_DPAD_DOWN: return PadButton::DpadDown;
+    case SDL_CONTROLLER_BUTTON_DPAD_LEFT: return PadButton::DpadLeft;
+    case SDL_CONTROLLER_BUTTON_DPAD_RIGHT: return PadButton::DpadRight;
+    default: return kNoButton;
+  }
+}
+
+static void ReadPadEvent(const SDL_Event& e) {
+  if (e.type == SDL_CONTROLLERDEVICEADDED) {
+    if (auto device = SDL_GameControllerOpen(e.cdevice.which)) {
+      const char* name = SDL_GameControllerName(device);
+      AddPad(SDL_JoystickInstanceID(SDL_GameControllerGetJoystick(device)) + 1, device, name ? name : "pad");
+    }
+  } else if (e.type == SDL_CONTROLLERDEVICEREMOVED) {
+    if (auto pad = pads.find(e.cdevice.which + 1); pad != pads.end())
+      SDL_GameControllerClose(pad->second.first), RemovePad(e.cdevice.which + 1);
+  } else if (e.type == SDL_CONTROLLERBUTTONDOWN || e.type == SDL_CONTROLLERBUTTONUP) {
+    currentPad = e.cbutton.which + 1;
+    if (auto b = ButtonOf(e.cbutton.button); b != kNoButton) PressPad(b, e.type == SDL_CONTROLLERBUTTONDOWN);
+  } else if (e.type == SDL_CONTROLLERAXISMOTION && pads.contains(e.caxis.which + 1)) {
+    auto device = pads[e.caxis.which + 1].first;
+    auto axis = [&](SDL_GameControllerAxis a) { return static_cast<float>(SDL_GameControllerGetAxis(device, a)) / 32767.f; };
+    PressPad(PadButton::LeftTrigger, axis(SDL_CONTROLLER_AXIS_TRIGGERLEFT) > 0.5f);
+    PressPad(PadButton::RightTrigger, axis(SDL_CONTROLLER_AXIS_TRIGGERRIGHT) > 0.5f);
+    vec2 raw{axis(SDL_CONTROLLER_AXIS_LEFTX), -axis(SDL_CONTROLLER_AXIS_LEFTY)};
+    float length = glm::length(raw), reach = std::clamp((length - 0.125f) / 0.8f, 0.f, 1.f);   // rest and rim are not exact
+    stick = length > 0.125f ? raw / length * reach : vec2(0);
+  }
+}
+
+void ReadScreenEvent(const SDL_Event& e) {
+  auto window = Window::Current();
+  auto mouse = [&](Screens::Phase phase, int x, int y) { pointers.push_back({Screens::kMouse, phase, window->PicturePoint(vec2(x, y))}); };
+  switch (e.type) {
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      if (!e.key.repeat) PressKey(KeyOf(e.key.keysym.scancode), e.type == SDL_KEYDOWN);
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (e.button.button == SDL_BUTTON_LEFT) mouse(e.type == SDL_MOUSEBUTTONDOWN ? Screens::Down : Screens::Up, e.button.x, e.button.y);
+      break;
+    case SDL_MOUSEMOTION: mouse(Screens::Move, e.motion.x, e.motion.y); break;
+    case SDL_MOUSEWHEEL: {
+      int x, y;
+      SDL_GetMouseState(&x, &y);
+      Screens::Current().Wheel(window->PicturePoint(vec2(x, y)), e.wheel.preciseY);
+      break;
+    }
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP:
+    case SDL_FINGERMOTION: {
+      auto phase = e.type == SDL_FINGERDOWN ? Screens::Down : e.type == SDL_FINGERUP ? Screens::Up : Screens::Move;
+      pointers.push_back({e.tfinger.fingerId, phase, vec2(e.tfinger.x, 1 - e.tfinger.y) * vec2(Screens::Current().Pixels())});
+      break;
+    }
+    default: ReadPadEvent(e);
+  }
+}
+void DrawScreens(Painter& painter) { Screens::Current().Draw(painter); }

@@ -1,0 +1,26 @@
+// Sound on its way to the ears. Without a device everything is silent and the game goes on.
+#pragma once
+#include <memory>
+#include <string>
+
+void FindSounds(const std::string& folder);
+float SoundSeconds(const std::string& clip);   // its length; 0 and a logged error if there is no such sound
+void OpenSoundDevice();                        // before the game is made, so that nothing begins unheard
+void CloseSoundDevice();
+
+class Voice {   // one sound that plays
+ public:
+  Voice();
+  ~Voice();
+  void Start(const std::string& clip, float fromSecond, bool loop, bool streamed, float volume, float pitch);
+  void Set(float volume, float pitch);
+  void Pause();
+  void Resume();
+  void Cut();    // fades at once and is gone
+  void Feed();   // streamed sound needs this at least once a second
+
+ private:
+  struct Stream;
+  std::unique_ptr<Stream> stream;
+  unsigned source = 0;
+};

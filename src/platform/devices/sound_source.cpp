@@ -1,0 +1,64 @@
+#include "platform/devices/sound_source.h"
+#include "platform/objects/registration.h"
+
+COMPONENT(SoundSource, FIELDS(clip, volume, pitch, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
+
+// A reward lowers the music by 5 dB for a second.
+constexpr float kLowered = 0.56f, kHold = 1, kDown = 0.03f, kBack = 0.6f;
+static float lowerFor = 0, musicShare = 1;
+
+void SoundSource::Wake() {
+  if (!clip.empty()) SoundSeconds(clip);   // reports an unknown one at once
+}
+void SoundSource::Enable() {
+  if (playAtEnable) Play();
+}
+void SoundSource::Disable() { Stop(); }
+
+void SoundSource::Play() {
+  SetSeconds(0);
+  Resume();
+}
+void SoundSource::Stop() {
+  voice.Cut();
+  playing = begun = false;
+  seconds = 0;
+}
+void SoundSource::Pause() {
+  playing = false;
+  voice.Pause();
+}
+void SoundSource::SetSeconds(float s) {
+  begun = false;
+  seconds = s;
+  if (playing) Resume();
+}
+
+void SoundSource::Resume() {
+  if (begun) {
+    if (!playing) voice.Resume();
+  } else {
+    length = clip.empty() ? 0 : SoundSeconds(clip);
+    voice.Start(clip, seconds, loop, music, Heard(), pitch);
+    if (lowersMusic) lowerFor = kHold;
+  }
+  playing = begun = length > 0 && object().Active();
+}
+
+float SoundSource::Heard() const { return music ? volume * musicShare : volume; }
+
+void SoundSource::Frame() {
+  if (music) {
+    lowerFor -= kStepSeconds;
+    float way = (1 - kLowered) * kStepSeconds;
+    musicShare = lowerFor > 0 ? std::max(kLowered, musicShare - way / kDown) : std::min(1.0f, musicShare + way / kBack);
+  }
+  if (!playing) return;
+  seconds += kStepSeconds * pitch;
+  if (seconds >= length) {
+    if (loop) seconds = std::fmod(seconds, length);
+    else playing = begun = false;   // the voice ends by itself
+  }
+  voice.Set(Heard(), pitch);
+  voice.Feed();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <string>
+#include "platform/devices/mixer.h"
+#include "platform/objects/component.h"
+
+class SoundSource : public Component {
+ public:
+  std::string clip;              // "GoldSound": a file under content/sounds
+  float volume = 1, pitch = 1;   // at once, also while it plays
+  bool loop = false, playAtEnable = false, music = false;
+  bool lowersMusic = false;   // for a second, so that a reward is heard
+  void Play();                // from the start; what it played before fades for 5 ms
+  void Stop();
+  void Pause();
+  void Resume();   // goes on where it paused, or where SetSeconds put it
+  bool Playing() const { return playing; }
+  float Seconds() const { return seconds; }   // how far it has played; counts by the game's real time, with or without a device
+  void SetSeconds(float);
+
+ private:
+  void Wake() override;
+  void Enable() override;
+  void Frame() override;
+  void Disable() override;
+  float Heard() const;   // the volume, with the music lowered
+
+  Voice voice;
+  bool playing = false, begun = false;   // begun: the voice holds the clip, at the right place
+  float seconds = 0, length = 0;
+};

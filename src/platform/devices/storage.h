@@ -1,0 +1,40 @@
+// What the player's progress is kept in: typed preferences, and whole files written in one piece.
+#pragma once
+#include <cstdint>
+#include <glm/vec2.hpp>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Visible at once; committed together at the end of the step. A value of another type reads as the default.
+namespace Preferences {
+int GetInt(std::string_view key, int standard = 0);
+int64_t GetLong(std::string_view key, int64_t standard = 0);
+bool GetBool(std::string_view key, bool standard = false);
+std::string GetText(std::string_view key, std::string_view standard = "");
+glm::vec2 GetPoint(std::string_view key, glm::vec2 standard = {0, 0});
+void SetInt(std::string_view key, int);
+void SetLong(std::string_view key, int64_t);
+void SetBool(std::string_view key, bool);
+void SetText(std::string_view key, std::string_view);
+void SetPoint(std::string_view key, glm::vec2);
+bool Has(std::string_view key);
+void Delete(std::string_view key);
+void DeleteAll();
+}   // namespace Preferences
+
+namespace Files {
+std::optional<std::string> Read(const std::string& name);        // none if there is no such file
+bool Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences
+void SetAside(const std::string& name);                          // keeps an unreadable file under another name, and reports it
+void Delete(const std::string& name);
+}   // namespace Files
+
+// What went wrong with saves, in words for the player; the game shows and clears them.
+std::vector<std::string> TakeStorageReports();
+
+// ---- the platform's side
+void OpenStorage(const std::string& folder);
+void CommitStorage();
+void CloseStorage();

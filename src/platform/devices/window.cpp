@@ -1,0 +1,137 @@
+#include "platform/devices/window.h"
+#include <SDL.h>
+#include <SDL_image.h>
+#include <epoxy/gl.h>
+#include <stdexcept>
+#include "platform/devices/input.h"
+#include "platform/drawing/world_painter.h"
+#include "platform/objects/log.h"
+
+static Window* current = nullptr;
+Window* Window::Current() { return current; }
+
+Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
+  if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // the other way ends the program where a driver is missing
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");    // a finger is a finger, not a mouse too
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
+  if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
+    throw std::runtime_error("There is no screen to draw on: no window system runs.");
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (offscreen ? 0 : SDL_WINDOW_RESIZABLE | SDL_WINDOW_FULLSCREEN_DESKTOP);
+  SDL_DisplayMode display;
+  const bool fills = !offscreen && SDL_GetDesktopDisplayMode(0, &display) == 0;   // asked for at once: not every system lets it grow later
+  auto w = SDL_CreateWindow("Quelvane", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, fills ? display.w : size.x,
+                            fills ? display.h : size.y, flags);
+  window = w;
+  if (w) context = SDL_GL_CreateContext(w);
+  if (!context) {
+    std::string why = SDL_GetError();
+    if (w) SDL_DestroyWindow(w);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error("The graphics driver cannot draw the game (it needs OpenGL ES 3.0): " + why);
+  }
+  SDL_GL_SetSwapInterval(0);   // the main loop keeps the rate
+  SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
+  shown = glm::max(shown, 1);
+  painter = std::make_unique<Painter>();
+  world = std::make_unique<WorldPainter>();
+  world->waits = offscreen;
+  current = this;
+  if (!offscreen) StartPads();
+}
+Window::~Window() {
+  current = nullptr;
+  world.reset();
+  painter.reset();
+  SDL_GL_DeleteContext(context);
+  SDL_DestroyWindow(static_cast<SDL_Window*>(window));
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::SetResolution(ivec2 wanted) { size = glm::clamp(wanted, ivec2(16), ivec2(4096)); }
+ivec2 Window::Pixels() const {
+  const vec2 whole = offscreen ? vec2(size) : vec2(shown) * (static_cast<float>(size.y) / static_cast<float>(shown.y));
+  return ivec2(glm::round(whole * renderScale));
+}
+void Window::SwitchFullScreen() {
+  auto w = static_cast<SDL_Window*>(window);
+  const bool leaves = (SDL_GetWindowFlags(w) & SDL_WINDOW_FULLSCREEN_DESKTOP) != 0;
+  SDL_DisplayMode display{.w = 1280, .h = 720};
+  if (leaves) SDL_SetWindowFullscreen(w, 0);
+  else SDL_GetDesktopDisplayMode(0, &display);
+  SDL_SetWindowSize(w, display.w, display.h);
+  SDL_SetWindowPosition(w, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+  if (!leaves) SDL_SetWindowFullscreen(w, SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+vec2 Window::PicturePoint(vec2 p) const {
+  ivec2 points;
+  SDL_GetWindowSize(static_cast<SDL_Window*>(window), &points.x, &points.y);
+  return vec2(p.x, points.y - p.y) * vec2(Pixels()) / vec2(glm::max(points, 1));
+}
+
+void Window::ReadEvents() {
+  for (SDL_Event event; SDL_PollEvent(&event);) {
+    if (event.type == SDL_QUIT) quit = true;
+    else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
+    else if (event.type == SDL_WINDOWEVENT)
+      SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y), shown = glm::max(shown, 1);
+    else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
+    else ReadScreenEvent(event);
+  }
+}
+
+void Window::StepDone() { world->StepDone(Pixels()); }
+bool Window::Paint(float between) {
+  painter->Begin(Pixels());
+  world->Draw(*painter, between);
+  DrawScreens(*painter);
+  return painter->End();
+}
+
+void Window::ChooseTarget() {
+  const ivec2 wanted = Pixels();
+  if (texture && (wanted == shown || wanted != TextureSize(texture))) {
+    DeleteTexture(std::exchange(texture, 0));
+    glDeleteFramebuffers(1, &frame);
+  }
+  if (wanted != shown && !texture) {
+    texture = NewTexture(wanted);
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
+}
+void Window::Draw(float between) {
+  ChooseTarget();
+  if (!Paint(between)) return;
+  if (texture) {
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glDisable(GL_SCISSOR_TEST);
+    const ivec2 from = TextureSize(texture);
+    glBlitFramebuffer(0, 0, from.x, from.y, 0, 0, shown.x, shown.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    glEnable(GL_SCISSOR_TEST);
+  }
+  SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
+}
+
+void Window::Save(const std::string& file, float between) {
+  painter->Forget();
+  ChooseTarget();
+  do Paint(between), painter->Forget();
+  while (world->Busy() && (SDL_Delay(2), true));   // a picture of the game is a whole one
+  Paint(between);
+  ivec2 area = painter->size;
+  std::vector<uint32_t> pixels(area.x * area.y);
+  glReadPixels(0, 0, area.x, area.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  for (int y = 0; y < area.y / 2; ++y) std::swap_ranges(&pixels[y * area.x], &pixels[(y + 1) * area.x], &pixels[(area.y - 1 - y) * area.x]);
+  for (auto& p : pixels) p |= 0xff000000;
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), area.x, area.y, 32, area.x * 4, SDL_PIXELFORMAT_RGBA32);
+  if (IMG_SavePNG(surface, file.c_str())) LogError("The picture " + file + " cannot be written: " + SDL_GetError());
+  SDL_FreeSurface(surface);
+  painter->Forget();
+}

@@ -1,0 +1,201 @@
+#include "platform/drawing/animator.h"
+#include <map>
+#include "platform/drawing/poses.h"
+#include "platform/objects/content.h"
+#include "platform/objects/log.h"
+#include "platform/objects/scene_state.h"
+#include "platform/widgets/widget.h"
+
+struct WidgetKey {
+  float at = 0;
+  vec2 shift{0};
+  float fade = 1, grown = 1;
+};
+struct TimedCall {
+  float at = 0;
+  std::string operation;
+  Value constant;
+};
+struct AnimationState {
+  std::string clip, next, trigger;
+  float seconds = 0;   // 0: as long as its clip
+  vec2 fades{0};
+  std::vector<vec2> beats;   // seconds, share of the clip
+  bool loop = false, stays = false;
+  std::vector<TimedCall> calls;
+  std::vector<WidgetKey> keys;
+};
+struct AnimationSet {
+  std::string first;
+  std::map<std::string, AnimationState, std::less<>> states;
+};
+
+static std::map<std::string, AnimationSet, std::less<>>& Sets() {
+  static std::map<std::string, AnimationSet, std::less<>> all;
+  return all;
+}
+static AnimationState ReadState(const Value& written) {
+  AnimationState state;
+  for (auto& [field, v] : written.fields) {
+    if (field == "clip") state.clip = FromValue<std::string>::Get(v);
+    else if (field == "next") state.next = FromValue<std::string>::Get(v);
+    else if (field == "trigger") state.trigger = FromValue<std::string>::Get(v);
+    else if (field == "seconds") state.seconds = FromValue<float>::Get(v);
+    else if (field == "beats") state.beats = FromValue<std::vector<vec2>>::Get(v);
+    else if (field == "fades") state.fades = FromValue<vec2>::Get(v);
+    else if (field == "loop") state.loop = FromValue<bool>::Get(v);
+    else if (field == "stays") state.stays = FromValue<bool>::Get(v);
+    else if (field == "calls")
+      for (const Value& call : v.list)
+        state.calls.push_back({FromValue<float>::Get(call.list.at(0)), FromValue<std::string>::Get(call.list.at(1)),
+                               call.list.size() > 2 ? call.list[2] : Value()});
+    else if (field == "keys")
+      for (const Value& key : v.list) {
+        WidgetKey k;
+        for (auto& [name, value] : key.fields) {
+          if (name == "at") k.at = FromValue<float>::Get(value);
+          else if (name == "shift") k.shift = FromValue<vec2>::Get(value);
+          else if (name == "fade") k.fade = FromValue<float>::Get(value);
+          else if (name == "grown") k.grown = FromValue<float>::Get(value);
+          else throw ContentFault("a key has no " + name);
+        }
+        state.keys.push_back(k);
+      }
+    else throw ContentFault("a state has no " + field);
+  }
+  return state;
+}
+static ContentFunction animationsFunction("animations", [](const std::vector<Value>& arguments) {
+  AnimationSet& set = Sets()[FromValue<std::string>::Get(arguments.at(0))];
+  for (auto& [name, written] : arguments.at(1).fields) {
+    if (name == "first") set.first = FromValue<std::string>::Get(written);
+    else set.states[name] = ReadState(written);
+  }
+  if (!set.states.contains(set.first)) throw ContentFault("the first state of " + arguments[0].text + " is missing");
+});
+
+const AnimationSet* Animator::Set() const {
+  auto found = Sets().find(set);
+  return found == Sets().end() ? nullptr : &found->second;
+}
+const AnimationState* Animator::Now() const {
+  const AnimationSet* s = Set();
+  auto found = s ? s->states.find(state) : decltype(s->states.find(state)){};
+  return s && found != s->states.end() ? &found->second : nullptr;
+}
+const std::string& Animator::ClipName() const {
+  static const std::string none;
+  auto now = Now();
+  return now ? now->clip : none;
+}
+float Animator::Length() const {
+  auto now = Now();
+  if (!now) return 0;
+  if (now->seconds > 0) return now->seconds;
+  if (!now->beats.empty()) return now->beats.back().x;
+  if (!now->keys.empty()) return now->keys.back().at;
+  auto clip = FindClip(family, now->clip);
+  return clip ? clip->time : 0;
+}
+
+float Animator::Share() const {
+  vec2 last(0);
+  if (auto now = Now())
+    for (vec2 beat : now->beats) {
+      if (time < beat.x) return glm::mix(last.y, beat.y, (time - last.x) / (beat.x - last.x));
+      last = beat;
+    }
+  return last.x > 0 ? last.y : std::min(1.f, time / std::max(0.01f, Length()));
+}
+float Animator::Alpha() const {
+  auto now = Now();
+  if (!now || now->fades.y <= 0) return 1;
+  return 1 - glm::clamp((time - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
+}
+
+// ---- who is switched on
+struct AnimatorList {
+  std::vector<Animator*> all;
+  void Drop(Animator& a) { all.back()->place = a.place, all[a.place] = all.back(), all.pop_back(), a.place = -1; }
+};
+static AnimatorList playing;
+void Animator::Enable() {
+  place = static_cast<int>(playing.all.size());
+  playing.all.push_back(this);
+  if (auto s = Set()) Begin(s->first);
+}
+void Animator::Disable() {
+  if (place >= 0) playing.Drop(*this);
+}
+void Animator::StepAll(bool paused) {
+  std::vector<Ref<Animator>> now(playing.all.begin(), playing.all.end());   // calls may hide and show others
+  for (auto& a : now)
+    if (a && a->place >= 0 && (!paused || a->realTime)) a->Step();
+}
+
+// ---- playing
+void Animator::Begin(std::string_view name) {
+  const AnimationSet* s = Set();
+  if (s && !s->states.contains(name)) return LogError("the animations \"" + set + "\" have no state " + std::string(name));
+  state = name, time = 0, ++started;
+  ShowWidget();
+}
+void Animator::Play(std::string_view name) {
+  if (state != name) Begin(name);
+}
+void Animator::Replay(std::string_view name) { Begin(name); }
+bool Animator::Plays(std::string_view name) const { return state == name; }
+void Animator::SetTrigger(std::string_view name) {
+  if (auto s = Set())
+    for (auto& [key, st] : s->states)
+      if (st.trigger == name) return Begin(key);
+  Begin(name);
+}
+void Animator::ResetTrigger(std::string_view) {}   // a trigger acts at once: none waits
+void Animator::SetBool(std::string_view name, bool on) { Play(on ? name : std::string_view("Off")); }
+
+void Animator::Step() {
+  const AnimationState* now = Now();
+  if (!now || speed <= 0) return;
+  const float before = time, length = Length();
+  const uint32_t began = started;
+  time += kStepSeconds * speed;
+  for (const TimedCall& call : now->calls) {
+    if (call.at < before || call.at >= time) continue;
+    auto dot = call.operation.rfind('.');
+    std::string_view name = std::string_view(call.operation).substr(dot == call.operation.npos ? 0 : dot + 1);
+    bool called = false;
+    for (Object* o = &object(); o && !called; o = o->Parent().get())
+      for (size_t i = 0; i < o->Components().size() && !called; ++i) {
+        Component& c = *o->Components()[i];
+        auto operation = c.type->FindOperation(name);
+        if (!operation) continue;
+        called = true;
+        Guarded(c, "animation", [&] { operation->call(c, call.constant); });
+      }
+    if (!called) LogError("nothing above " + object().name + " has the operation " + std::string(name));
+    if (!Alive() || place < 0 || started != began) return;   // the call hid it or began another state
+  }
+  if (length > 0 && time >= length) {
+    if (now->loop) time = std::fmod(time, length);
+    else if (now->stays) {
+    } else if (state != Set()->first || !now->next.empty()) return Begin(now->next.empty() ? Set()->first : now->next);
+  }
+  ShowWidget();
+}
+
+void Animator::ShowWidget() const {
+  const AnimationState* now = Now();
+  auto widget = now && !now->keys.empty() ? Get<Widget>() : nullptr;
+  if (!widget) return;
+  const auto& keys = now->keys;
+  size_t next = 0;
+  while (next < keys.size() && keys[next].at <= time) ++next;
+  const WidgetKey &a = keys[next ? next - 1 : 0], &b = keys[std::min(next, keys.size() - 1)];
+  const float t = b.at > a.at ? (time - a.at) / (b.at - a.at) : 1, smooth = t * t * (3 - 2 * t);
+  widget->shift = a.shift + (b.shift - a.shift) * smooth;
+  widget->fade = a.fade + (b.fade - a.fade) * smooth;
+  widget->grown = a.grown + (b.grown - a.grown) * smooth;
+}
+
+COMPONENT(Animator, FIELDS(set, family, speed, realTime), OPERATIONS());

@@ -1,0 +1,120 @@
+#include "platform/drawing/effects.h"
+#include <set>
+#include "platform/devices/window.h"
+#include "platform/drawing/effect_layers.h"
+#include "platform/drawing/random_look.h"
+#include "platform/objects/content.h"
+
+static std::map<std::string, std::vector<EffectLayer>>& Effects() {
+  static std::map<std::string, std::vector<EffectLayer>> all;
+  return all;
+}
+const std::vector<EffectLayer>& LayersOf(const std::string& effect) {
+  static const std::vector<EffectLayer> none;
+  auto found = Effects().find(effect);
+  return found == Effects().end() ? none : found->second;
+}
+
+std::vector<std::string> PicturesOfEffects() {
+  std::set<std::string> all;
+  for (auto& [name, layers] : Effects())
+    for (auto& layer : layers)
+      if (!layer.picture.empty()) all.insert(layer.picture);
+  return {all.begin(), all.end()};
+}
+
+static Range ReadRange(const Value& v) {   // a number, or { from, to }
+  if (v.kind == Value::Number) return {static_cast<float>(v.number), static_cast<float>(v.number)};
+  vec2 both = FromValue<vec2>::Get(v);
+  return {both.x, both.y};
+}
+static ContentFunction particlesFunction("particles", [](const std::vector<Value>& arguments) {
+  auto& layers = Effects()[FromValue<std::string>::Get(arguments.at(0))];
+  for (size_t i = 1; i < arguments.size(); ++i) {
+    EffectLayer layer;
+    std::map<std::string, std::function<void(const Value&)>> fields{
+        {"picture", [&](auto& v) { layer.picture = FromValue<std::string>::Get(v); }},
+        {"frames", [&](auto& v) { layer.frames = FromValue<int>::Get(v); }},
+        {"burst", [&](auto& v) { layer.burst = FromValue<int>::Get(v); }},
+        {"rate", [&](auto& v) { layer.rate = FromValue<float>::Get(v); }},
+        {"seconds", [&](auto& v) { layer.seconds = FromValue<float>::Get(v); }},
+        {"after", [&](auto& v) { layer.after = FromValue<float>::Get(v); }},
+        {"life", [&](auto& v) { layer.life = ReadRange(v); }},
+        {"speed", [&](auto& v) { layer.speed = ReadRange(v); }},
+        {"size", [&](auto& v) { layer.size = ReadRange(v); }},
+        {"grow", [&](auto& v) { layer.grow = ReadRange(v); }},
+        {"way", [&](auto& v) { layer.way = ReadRange(v); }},
+        {"angle", [&](auto& v) { layer.angle = ReadRange(v); }},
+        {"spin", [&](auto& v) { layer.spin = ReadRange(v); }},
+        {"area", [&](auto& v) { layer.area = FromValue<vec2>::Get(v); }},
+        {"at", [&](auto& v) { layer.at = FromValue<vec2>::Get(v); }},
+        {"rise", [&](auto& v) { layer.rise = FromValue<float>::Get(v); }},
+        {"drag", [&](auto& v) { layer.drag = FromValue<float>::Get(v); }},
+        {"color", [&](auto& v) { layer.color = FromValue<vec4>::Get(v); }},
+        {"adds", [&](auto& v) { layer.adds = FromValue<bool>::Get(v); }},
+        {"self", [&](auto& v) { layer.self = FromValue<float>::Get(v); }},
+        {"fade", [&](auto& v) { layer.fade = FromValue<vec2>::Get(v); }},
+        {"flat", [&](auto& v) { layer.flat = FromValue<float>::Get(v); }},
+        {"under", [&](auto& v) { layer.under = FromValue<bool>::Get(v); }},
+        {"along", [&](auto& v) { layer.along = FromValue<bool>::Get(v); }},
+        {"follows", [&](auto& v) { layer.follows = FromValue<bool>::Get(v); }},
+        {"light", [&](auto& v) { layer.light = FromValue<vec4>::Get(v); }},
+        {"radius", [&](auto& v) { layer.lightRadius = FromValue<float>::Get(v); }}};
+    for (auto& [name, value] : arguments[i].fields) {
+      auto field = fields.find(name);
+      if (field == fields.end()) throw ContentFault("an effect has no " + name);
+      field->second(value);
+    }
+    layers.push_back(layer);
+  }
+});
+
+void Particles::Enable() {
+  Show(this), place.Begin();
+  age = 0, due.clear(), particles.clear();
+}
+void Particles::Disable() { Hide(), particles.clear(); }
+void Particles::Play() { playing = true, age = 0, due.clear(); }
+void Particles::Stop() { playing = false; }
+
+void Particles::Emit(int number, int count) {
+  const EffectLayer& layer = LayersOf(effect)[number];
+  for (int i = 0; i < count; ++i) {
+    const Affine from = place.At(LookRandom({0, 1}));   // anywhere on its way of this step: a fast one leaves no gaps
+    const float way = glm::radians(LookRandom(layer.way)), speed = LookRandom(layer.speed);
+    const vec2 in = layer.area * vec2(LookRandom({-1, 1}), LookRandom({-1, 1})), to{std::cos(way), std::sin(way)};
+    vec2 at = layer.follows ? layer.at + in : from * (layer.at + in);
+    const vec2 ahead = from * to - from.at;
+    const float angle = layer.along ? glm::degrees(std::atan2(ahead.y, ahead.x)) : LookRandom(layer.angle);
+    particles.push_back({number, at, at, (layer.follows ? to : ahead) * speed, 0, LookRandom(layer.life), LookRandom(layer.size), angle,
+                         LookRandom(layer.spin)});
+  }
+}
+
+void Particles::Step() {
+  const auto& layers = LayersOf(effect);
+  place.StepDone(object().World());
+  const bool begins = due.empty();
+  due.resize(layers.size());
+  for (int i = 0; playing && i < static_cast<int>(layers.size()); ++i) {
+    const EffectLayer& layer = layers[i];
+    if (layer.burst && ((begins && layer.after <= 0) || (age < layer.after && age + kStepSeconds >= layer.after))) Emit(i, layer.burst);
+    if (layer.rate <= 0 || age < layer.after || (layer.seconds > 0 && age > layer.after + layer.seconds)) continue;
+    due[i] += layer.rate * kStepSeconds;
+    Emit(i, static_cast<int>(due[i]));
+    due[i] -= std::floor(due[i]);
+  }
+  age += kStepSeconds;
+  for (Particle& p : particles) {
+    const EffectLayer& layer = layers[p.layer];
+    p.was = p.at, p.age += kStepSeconds;
+    p.speed *= std::max(0.f, 1 - layer.drag * kStepSeconds);
+    p.speed.y += layer.rise * kStepSeconds;
+    p.at += p.speed * kStepSeconds, p.angle += p.spin * kStepSeconds;
+  }
+  std::erase_if(particles, [](const Particle& p) { return p.age >= p.life; });
+}
+
+COMPONENT(Particles, FIELDS(effect, playing), OPERATIONS(Play, Stop));
+COMPONENT(Line, FIELDS(points, width, color), OPERATIONS());
+COMPONENT(Trail, FIELDS(seconds, width, jagged, color), OPERATIONS());

@@ -1,0 +1,220 @@
+#include "platform/drawing/fonts.h"
+#include <filesystem>
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_GLYPH_H
+#include FT_STROKER_H
+#include "platform/objects/content.h"
+#include "platform/objects/log.h"
+#include "platform/objects/texts.h"
+
+static constexpr float kSmallest = 30;   // no text is shrunk below this size (units)
+
+// fonts("ja", { "Mplus1-ExtraBold.otf", ... }): the first one that has all letters of a text draws it.
+static std::map<std::string, std::vector<std::string>> filesOf;
+static std::map<std::string, vec4> tagColors;   // what code writes into texts, and the palette's color for it
+static ContentFunction fontsFunction("fonts", [](const std::vector<Value>& arguments) {
+  filesOf[FromValue<std::string>::Get(arguments.at(0))] = FromValue<std::vector<std::string>>::Get(arguments.at(1));
+});
+static vec4 FromHex(const std::string& hex) {
+  unsigned c = static_cast<unsigned>(std::strtoul(hex.c_str(), nullptr, 16));
+  return vec4(c >> 16 & 255, c >> 8 & 255, c & 255, 255) / 255.f;
+}
+static ContentFunction tagColorsFunction("tag_colors", [](const std::vector<Value>& arguments) {
+  for (auto& [code, color] : arguments.at(0).fields) tagColors[code] = FromHex(FromValue<std::string>::Get(color));
+});
+
+static std::string FontPath(const std::string& file) {   // installed fonts lie in folders of their packages
+  static const auto paths = [] {
+    std::map<std::string, std::string> all;
+    for (const char* folder : {"content/fonts", "/usr/share/fonts", "/usr/local/share/fonts"}) {
+      std::error_code none;
+      for (auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) all.emplace(entry.path().filename(), entry.path());
+    }
+    return all;
+  }();
+  auto found = paths.find(file);
+  return found == paths.end() ? "" : found->second;
+}
+
+struct Fonts::Face {
+  FT_Face ft;
+  int size = 0;
+};
+
+Fonts::Fonts() {
+  FT_Library l;
+  FT_Stroker s;
+  FT_Init_FreeType(&l), FT_Stroker_New(l, &s);
+  library = l, stroker = s;
+}
+Fonts::~Fonts() {
+  FT_Stroker_Done(static_cast<FT_Stroker>(stroker));
+  FT_Done_FreeType(static_cast<FT_Library>(library));
+}
+void Fonts::Forget() { atlas.Clear(), glyphs.clear(); }
+
+int Fonts::Open(const std::string& file) {   // "NotoSansCJK-Bold.ttc:2" is its third face; -1: no such file
+  auto [found, isNew] = faceOf.try_emplace(file, -1);
+  if (!isNew) return found->second;
+  auto colon = file.find(':');
+  FT_Face face;
+  int number = colon == file.npos ? 0 : std::atoi(file.c_str() + colon + 1);
+  if (FT_New_Face(static_cast<FT_Library>(library), FontPath(file.substr(0, colon)).c_str(), number, &face)) {
+    LogNote("The font " + file + " is not installed; another one takes its place.");
+    return -1;
+  }
+  faces.push_back(std::make_unique<Face>(Face{face}));
+  return found->second = static_cast<int>(faces.size()) - 1;
+}
+
+bool Fonts::Load(int face, char32_t c, int size) {
+  if (face < 0) return false;
+  Face& f = *faces[face];
+  if (f.size != size) FT_Set_Pixel_Sizes(f.ft, 0, f.size = size);
+  FT_UInt index = FT_Get_Char_Index(f.ft, c);
+  if (!index || FT_Load_Glyph(f.ft, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return false;
+  return f.ft->glyph->outline.n_points || c == ' ' || c == 0xa0 || c == 0x3000;   // some fonts claim letters that are empty
+}
+float Fonts::Advance(const Char& c, int size) {
+  return Load(c.face, c.code, size) ? static_cast<float>(faces[c.face]->ft->glyph->linearHoriAdvance) / 65536.f : 0;
+}
+
+const Fonts::Glyph& Fonts::Draw(const Char& c, int size, int edge) {
+  auto [found, isNew] = glyphs.try_emplace({c.face, c.code, size, edge});
+  if (!isNew || !Load(c.face, c.code, size)) return found->second;
+  FT_Glyph glyph;
+  FT_Get_Glyph(faces[c.face]->ft->glyph, &glyph);
+  if (edge) {
+    auto pen = static_cast<FT_Stroker>(stroker);
+    FT_Stroker_Set(pen, edge * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    FT_Glyph_Stroke(&glyph, pen, 1);
+  }
+  FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, 1);
+  auto bitmap = reinterpret_cast<FT_BitmapGlyph>(glyph);
+  const FT_Bitmap& b = bitmap->bitmap;
+  std::vector<uint32_t> pixels(static_cast<size_t>(b.width) * b.rows);
+  for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = b.buffer[i / b.width * b.pitch + i % b.width] * 0x01010101u;
+  if (!pixels.empty())
+    found->second = {atlas.Store(static_cast<int>(b.width), static_cast<int>(b.rows), pixels.data()),
+                     vec2(bitmap->left, bitmap->top - static_cast<int>(b.rows))};
+  FT_Done_Glyph(glyph);
+  return found->second;
+}
+
+// ---- text with tags: <color=#RRGGBB> ... </color>, also nested
+static char32_t NextCode(const std::string& text, size_t& i) {
+  auto byte = [&](size_t k) { return k < text.size() ? static_cast<uint8_t>(text[k]) : 0u; };
+  uint32_t first = byte(i++);
+  int more = first >= 0xf0 ? 3 : first >= 0xe0 ? 2 : first >= 0xc0 ? 1 : 0;
+  char32_t code = more ? first & (0x3f >> more) : first;
+  for (; more && (byte(i) & 0xc0) == 0x80; --more) code = code << 6 | (byte(i++) & 0x3f);
+  return code;
+}
+std::vector<Fonts::Char> Fonts::Parse(const std::string& text, vec4 color) {
+  std::vector<Char> chars;
+  std::vector<vec4> colors{color};
+  for (size_t i = 0; i < text.size();) {
+    if (text.compare(i, 8, "<color=#") == 0) {
+      std::string code = text.substr(i + 8, 6);
+      auto own = tagColors.find(code);
+      colors.push_back(own == tagColors.end() ? FromHex(code) : own->second);
+      i = std::min(text.find('>', i), text.size() - 1) + 1;
+    } else if (text.compare(i, 8, "</color>") == 0) {
+      if (colors.size() > 1) colors.pop_back();
+      i += 8;
+    } else {
+      chars.push_back({NextCode(text, i), colors.back(), -1});
+    }
+  }
+  ChooseFaces(chars);
+  return chars;
+}
+// The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
+void Fonts::ChooseFaces(std::vector<Char>& chars) {
+  auto own = filesOf.find(Language());
+  const auto& files = own == filesOf.end() ? filesOf["en"] : own->second;
+  auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Load(Open(file), c.code, 32); };
+  auto whole = std::ranges::find_if(files, [&](auto& f) { return std::ranges::all_of(chars, [&](auto& c) { return has(f, c); }); });
+  for (Char& c : chars) {
+    auto file = whole != files.end() ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
+    if (file != files.end()) c.face = Open(*file);
+  }
+}
+
+std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
+  std::vector<Line> lines(1);
+  for (const Char& c : chars) {
+    if (c.code == '\n') {
+      lines.emplace_back();
+      continue;
+    }
+    Line& line = lines.back();
+    line.chars.push_back(c), line.width += Advance(c, size);
+    if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
+    auto cut = std::find_if(line.chars.rbegin(), line.chars.rend(), [](auto& l) { return l.code == ' '; }).base();
+    if (cut == line.chars.begin() || c.code >= 0x2e80) cut = line.chars.end() - 1;   // scripts without spaces break anywhere
+    Line rest{{cut, line.chars.end()}};
+    for (const Char& r : rest.chars) rest.width += Advance(r, size);
+    line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
+    for (; !line.chars.empty() && line.chars.back().code == ' '; line.chars.pop_back()) line.width -= Advance(line.chars.back(), size);
+    lines.push_back(std::move(rest));
+  }
+  return lines;
+}
+void Fonts::Shorten(Line& line, int size, float limit) {   // "too long ..."
+  if (line.width <= limit || line.chars.empty()) return;
+  Char dot{'.', line.chars[0].color, line.chars[0].face};
+  line.width += 3 * Advance(dot, size);
+  for (; line.width > limit && line.chars.size() > 1; line.chars.pop_back()) line.width -= Advance(line.chars.back(), size);
+  line.chars.insert(line.chars.end(), 3, dot);
+}
+static float Widest(const auto& lines) {
+  float width = 0;
+  for (auto& line : lines) width = std::max(width, line.width);
+  return width;
+}
+
+float Fonts::Width(const std::string& text, const TextLook& look) {
+  auto [width, isNew] = widths.try_emplace({Language(), text, look.font});
+  if (isNew) width->second = Widest(Break(Parse(text, look.color), static_cast<int>(look.font), 1e9f));
+  return width->second;
+}
+
+Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, float scale) {
+  Letters out;
+  auto chars = Parse(text, look.color);
+  if (chars.empty()) return out;
+  const vec2 box = units * scale + 1.f;
+  int size = std::max(1, static_cast<int>(std::lround(look.font * scale)));
+  const int least = std::min(size, static_cast<int>(std::ceil(kSmallest * scale))),
+            edge = static_cast<int>(std::ceil(look.edge * scale - 0.5f));
+  std::vector<Line> lines;
+  while (true) {   // smaller and smaller until it fits
+    lines = Break(chars, size, look.wrap ? box.x : 1e9f);
+    float width = Widest(lines);
+    out.cut = width > box.x || (look.wrap && static_cast<float>(lines.size()) * static_cast<float>(size) * 1.25f > box.y);
+    if (!out.cut || size <= least) break;
+    size = look.wrap ? size - 1 : std::clamp(static_cast<int>(static_cast<float>(size) * box.x / width), least, size - 1);
+  }
+  for (Line& line : lines) Shorten(line, size, box.x);
+
+  const float cap = Load(chars[0].face, 'H', size) ? static_cast<float>(faces[chars[0].face]->ft->glyph->metrics.horiBearingY) / 64.f
+                                                   : static_cast<float>(size) * 0.7f;
+  const float step = static_cast<float>(size) * 1.25f, block = cap + step * static_cast<float>(lines.size() - 1);
+  const float top = (units.y * scale - block) * (look.wrap ? look.align.y : 0.5f) + block - cap;
+  for (int pass = edge ? 0 : 1; pass < 2; ++pass)   // all dark edges first, then the letters
+    for (size_t i = 0; i < lines.size(); ++i) {
+      vec2 pen{(units.x * scale - lines[i].width) * look.align.x, top - static_cast<float>(i) * step};
+      for (const Char& c : lines[i].chars) {
+        const Glyph& glyph = Draw(c, size, pass ? 0 : edge);
+        if (glyph.sprite.texture) {
+          vec2 at = glm::round(pen) + glyph.offset;
+          out.list.push_back({glyph.sprite, at, pass ? c.color : vec4(0.08f, 0.125f, 0.17f, c.color.a)});
+          out.ink = {glm::min(out.ink.low, at), glm::max(out.ink.high, at + glyph.sprite.Size())};
+        }
+        pen.x += Advance(c, size);
+      }
+    }
+  return out;
+}

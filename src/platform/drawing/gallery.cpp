@@ -1,0 +1,263 @@
+#include "platform/drawing/gallery.h"
+#include <SDL_image.h>
+
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+#include "platform/drawing/drawings.h"
+#include "platform/drawing/poses.h"
+#include "platform/objects/log.h"
+
+static constexpr size_t kMostPages = 4;   // 16 MB each: three to five towers
+static constexpr int kVersion = 4;        // raise it when Rasterise or the cache's files change
+
+Gallery::Gallery() {
+#ifdef __GLIBC__
+  mallopt(M_MMAP_THRESHOLD, 1 << 19);   // bitmaps come and go: large ones are given back at once, 50 MB less after some towers
+#endif
+  const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
+  cache = (own && *own ? std::string(own) : std::string(home ? home : "/tmp") + "/.cache") + "/quelvane";
+  std::error_code error;
+  std::filesystem::create_directories(cache, error);
+  if (error) cache.clear();
+  const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
+  for (unsigned i = 0; i < count; ++i)
+    threads.emplace_back([this, i] {
+      if (i == 0) TrimCache();
+      Work();
+    });
+}
+Gallery::~Gallery() {
+  {
+    std::lock_guard hold(lock);
+    ends = true;
+  }
+  wake.notify_all();
+  for (auto& t : threads) t.join();
+}
+bool Gallery::SetScale(float s) {
+  if (s == scale) return false;
+  {
+    std::lock_guard hold(lock);
+    scale = s;
+  }
+  Forget();
+  return true;
+}
+void Gallery::Trim() {
+  if (atlas.Pages() > kMostPages) Forget();
+}
+void Gallery::Forget() {
+  atlas.Clear(), drawings.clear();
+  std::lock_guard hold(lock);
+  waiting -= static_cast<int>(wanted.size() + finished.size());
+  wanted.clear(), finished.clear();
+}
+
+const Drawing* Gallery::Find(const std::string& name) {
+  auto [found, isNew] = drawings.try_emplace(name);
+  if (isNew && !HasDrawing(name)) {
+    LogError("there is no drawing " + name);
+    found->second = std::make_unique<Drawing>();
+  } else if (isNew) {
+    ++waiting;
+    Loaded loaded = Read(name, scale, cache, true);   // 0.2 ms: what was seen before is there at once
+    if (!loaded.bitmaps.empty()) return Take(std::move(loaded)), drawings[name].get();
+    {
+      std::lock_guard hold(lock);
+      wanted.emplace_back(name, scale);
+    }
+    wake.notify_one();
+  }
+  return found->second.get();
+}
+
+void Gallery::Prepare(std::vector<std::string> names) {
+  if (cache.empty()) return;
+  {
+    std::lock_guard hold(lock);
+    later = std::move(names);
+  }
+  wake.notify_one();
+}
+void Gallery::Work() {
+  std::unique_lock hold(lock);
+  while (true) {
+    wake.wait(hold, [this] { return ends || !wanted.empty() || (!later.empty() && !prepares); });
+    if (ends) return;
+    const bool now = !wanted.empty();
+    auto [name, size] = now ? wanted.front() : std::pair{later.back(), scale};
+    if (now) wanted.pop_front();
+    else later.pop_back(), prepares = true;
+    hold.unlock();
+    Loaded loaded = Read(name, size, cache, false);
+    hold.lock();
+    if (now) finished.push_back(std::move(loaded));
+    else prepares = false;
+  }
+}
+void Gallery::TakeFinished() {
+  std::vector<Loaded> now;
+  {
+    std::lock_guard hold(lock);
+    now.swap(finished);
+  }
+  for (auto& loaded : now) Take(std::move(loaded));
+}
+void Gallery::Take(Loaded loaded) {
+  --waiting;
+  if (loaded.scale != scale) return;
+  for (size_t i = 0; i < loaded.bitmaps.size(); ++i) {
+    const Bitmap& b = loaded.bitmaps[i];
+    Part& part = loaded.drawing.parts[i];
+    part.sprite = atlas.Store(b.width, b.height, b.pixels.data()), part.min = b.min, part.max = b.max;
+  }
+  drawings[loaded.name] = std::make_unique<Drawing>(std::move(loaded.drawing));
+}
+
+// ---- rasterising
+static SDL_Surface* Raster(const std::string& svg, SDL_Rect box, float scale) {   // a box of it, in whole pixels
+  std::ostringstream text;
+  text << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << box.w / scale << "\" height=\"" << box.h / scale
+       << "\"><g transform=\"translate(" << -box.x / scale << ' ' << -box.y / scale << ")\">" << svg << "</g></svg>";
+  std::string t = text.str();
+  SDL_RWops* file = SDL_RWFromConstMem(t.data(), static_cast<int>(t.size()));
+  SDL_Surface* raw = IMG_LoadSizedSVG_RW(file, box.w, box.h);
+  SDL_RWclose(file);
+  if (!raw) return nullptr;
+  SDL_Surface* surface = SDL_ConvertSurfaceFormat(raw, SDL_PIXELFORMAT_RGBA32, 0);
+  SDL_FreeSurface(raw);
+  return surface;
+}
+static const uint8_t* PixelAt(SDL_Surface* s, int x, int y) { return static_cast<const uint8_t*>(s->pixels) + y * s->pitch + x * 4; }
+static SDL_Rect Covered(SDL_Surface* s) {
+  int x0 = s->w, y0 = s->h, x1 = 0, y1 = 0;
+  for (int y = 0; y < s->h; ++y)
+    for (int x = 0; x < s->w; ++x)
+      if (PixelAt(s, x, y)[3]) x0 = std::min(x0, x), x1 = std::max(x1, x + 1), y0 = std::min(y0, y), y1 = std::max(y1, y + 1);
+  return x1 > x0 ? SDL_Rect{x0, y0, x1 - x0, y1 - y0} : SDL_Rect{0, 0, 1, 1};
+}
+
+// One part alone, cut to what it covers: a look at an eighth of the size tells where that is, which halves the time.
+Gallery::Bitmap Gallery::Rasterise(const std::string& svg, float width, float height, float scale) {
+  constexpr int kRough = 8;
+  const int w = static_cast<int>(std::lround(width * scale)), h = static_cast<int>(std::lround(height * scale));
+  SDL_Surface* small = Raster(svg, {0, 0, w / kRough + 1, h / kRough + 1}, scale / kRough);
+  if (!small) return {1, 1, vec2(0), vec2(1 / scale), {0xffff00ff}};   // a broken drawing is seen, not fatal
+  SDL_Rect c = Covered(small);
+  SDL_FreeSurface(small);
+  const int left = std::max(0, (c.x - 1) * kRough), top = std::max(0, (c.y - 1) * kRough);
+  SDL_Surface* s =
+      Raster(svg, {left, top, std::min(w, (c.x + c.w + 1) * kRough) - left, std::min(h, (c.y + c.h + 1) * kRough) - top}, scale);
+  c = Covered(s);
+  Bitmap b{c.w + 2, c.h + 2, vec2(left + c.x - 1, top + c.y - 1) / scale, {}, {}};   // an empty rim keeps edges smooth when turned
+  b.max = b.min + vec2(b.width, b.height) / scale;
+  b.pixels.resize(static_cast<size_t>(b.width) * b.height);
+  for (int y = 0; y < c.h; ++y)
+    for (int x = 0; x < c.w; ++x) {
+      const uint8_t* p = PixelAt(s, c.x + x, c.y + y);
+      const uint32_t a = p[3];
+      auto times = [&](int i) { return (p[i] * a + 127) / 255; };
+      b.pixels[static_cast<size_t>(y + 1) * b.width + x + 1] = times(0) | times(1) << 8 | times(2) << 16 | a << 24;
+    }
+  SDL_FreeSurface(s);
+  return b;
+}
+
+// Top-level groups with a name stand at the start of a line; each is a part. A drawing without them is one part.
+Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
+  Loaded loaded{name, scale, {}, {}};
+  const std::string text = DrawingText(name);
+  if (text.empty()) return loaded;
+  Drawing& d = loaded.drawing;
+  float x = 0, y = 0;
+  std::sscanf(SvgAttribute(text, "viewBox").c_str(), "%f %f %f %f", &x, &y, &d.width, &d.height);
+  size_t at = text.find('>', text.find("<svg")) + 1;
+  const size_t defs = text.find("<defs>"), end = text.rfind("</svg>");
+  std::string shared;
+  if (defs != text.npos) at = text.find("</defs>") + 7, shared = text.substr(defs, at - defs);
+  auto nextPart = [&](size_t from) {   // the next group at the start of a line that has a name
+    while ((from = text.find("\n<g ", from)) != text.npos && SvgAttribute(text.substr(from, text.find('>', from) - from + 1), "id").empty())
+      ++from;
+    return std::min(from, end);
+  };
+  std::vector<std::string> parts;
+  for (size_t p = nextPart(at), next; p < end; p = next) {
+    next = nextPart(p + 1);
+    std::string part = text.substr(p + 1, next - p - 1), tag = part.substr(0, part.find('>') + 1);
+    Part read{SvgAttribute(tag, "id"), 0, -1, {}, {}, {}, {}};
+    std::sscanf(SvgAttribute(tag, "data-pivot").c_str(), "%f %f", &read.pivot.x, &read.pivot.y);
+    read.joint = Joint(read.id);
+    if (std::string on = SvgAttribute(tag, "data-on"); !on.empty()) read.on = Joint(on);
+    d.stands |= read.id == "shadow";
+    d.parts.push_back(read), parts.push_back(std::move(part));
+  }
+  if (d.parts.empty()) d.parts.push_back({"all", Joint("all"), -1, {}, {}, {}, {}}), parts.push_back(text.substr(at, end - at));
+  if (x != 0 || y != 0)
+    for (size_t i = 0; i < parts.size(); ++i) {
+      std::ostringstream moved;
+      moved << "<g transform=\"translate(" << -x << ' ' << -y << ")\">" << parts[i] << "</g>";
+      parts[i] = moved.str(), d.parts[i].pivot -= vec2(x, y);
+    }
+
+  std::ostringstream file;
+  file << cache << '/' << kVersion << '-' << std::hex << std::hash<std::string>()(text) << '-' << static_cast<int>(scale * 1000);
+  if ((!cache.empty() && ReadCache(file.str(), loaded, parts.size())) || onlyFromCache) return loaded;
+  for (auto& part : parts) loaded.bitmaps.push_back(Rasterise(shared + part, d.width, d.height, scale));
+  if (!cache.empty()) WriteCache(file.str(), loaded);
+  return loaded;
+}
+
+void Gallery::TrimCache() const {   // drawings change, and the old ones would stay for ever
+  constexpr uintmax_t most = 300'000'000;
+  struct File {
+    std::filesystem::file_time_type written;
+    uintmax_t size;
+    std::filesystem::path path;
+  };
+  std::vector<File> files;
+  uintmax_t sum = 0;
+  std::error_code error;
+  for (auto& file : std::filesystem::directory_iterator(cache, error)) {
+    files.push_back({file.last_write_time(error), file.file_size(error), file.path()});
+    if (error) files.pop_back();   // somebody else's game removed it
+    else sum += files.back().size;
+  }
+  if (sum < most) return;
+  std::ranges::sort(files, {}, &File::written);
+  for (auto& file : files)
+    if (sum > most / 2) sum -= file.size, std::filesystem::remove(file.path, error);
+}
+bool Gallery::ReadCache(const std::string& name, Loaded& loaded, size_t parts) {
+  std::ifstream in(name, std::ios::binary);
+  for (size_t i = 0; in && i < parts; ++i) {
+    Bitmap b;
+    in.read(reinterpret_cast<char*>(&b.width), 4), in.read(reinterpret_cast<char*>(&b.height), 4);
+    if (!in || b.width < 1 || b.height < 1 || b.width > 4096 || b.height > 4096) break;
+    b.pixels.resize(static_cast<size_t>(b.width) * b.height);
+    in.read(reinterpret_cast<char*>(&b.min), 8), in.read(reinterpret_cast<char*>(&b.max), 8);
+    in.read(reinterpret_cast<char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
+    if (in) loaded.bitmaps.push_back(std::move(b));
+  }
+  if (loaded.bitmaps.size() == parts) return true;
+  loaded.bitmaps.clear();
+  return false;
+}
+void Gallery::WriteCache(const std::string& name, const Loaded& loaded) {
+  std::ostringstream own;
+  own << name << '~' << std::this_thread::get_id();
+  std::ofstream out(own.str(), std::ios::binary);
+  for (const Bitmap& b : loaded.bitmaps) {
+    out.write(reinterpret_cast<const char*>(&b.width), 4), out.write(reinterpret_cast<const char*>(&b.height), 4);
+    out.write(reinterpret_cast<const char*>(&b.min), 8), out.write(reinterpret_cast<const char*>(&b.max), 8);
+    out.write(reinterpret_cast<const char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
+  }
+  out.close();
+  std::error_code error;
+  if (out) std::filesystem::rename(own.str(), name, error);
+  else std::filesystem::remove(own.str(), error);
+}

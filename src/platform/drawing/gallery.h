@@ -1,0 +1,71 @@
+// Drawings as sprites, a sprite for each part that moves by itself. Several threads rasterise them, and a folder keeps the results.
+#pragma once
+#include <condition_variable>
+#include <deque>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+#include "platform/drawing/painter.h"
+
+struct Part {
+  std::string id;
+  int joint = 0, on = -1;          // on: the joint it rides on
+  vec2 pivot{0}, min{0}, max{0};   // in drawing units, y down
+  Sprite sprite;
+};
+struct Drawing {
+  float width = 0, height = 0;
+  bool stands = false;   // it has a shadow: its place is where it stands, else its middle
+  std::vector<Part> parts;
+  vec2 Anchor() const { return stands ? vec2(width / 2, height - 12) : vec2(width, height) / 2.f; }
+};
+
+class Gallery {
+ public:
+  Gallery();
+  ~Gallery();
+  const Drawing* Find(const std::string& name);   // none until it is ready: asked for again in the next picture
+  void Prepare(std::vector<std::string> names);   // soon needed: in the cache folder when they are
+  bool Busy() const { return waiting > 0; }
+  void TakeFinished();                  // once a picture: what the threads have done becomes sprites
+  bool SetScale(float texelsPerUnit);   // drawing units; all is made anew when it changes: true
+  void Trim();                          // on a new floor: forgets all if it has grown large
+
+ private:
+  struct Bitmap {
+    int width = 0, height = 0;
+    vec2 min{0}, max{0};
+    std::vector<uint32_t> pixels;
+  };
+  struct Loaded {
+    std::string name;
+    float scale = 0;
+    Drawing drawing;
+    std::vector<Bitmap> bitmaps;
+  };
+  static Loaded Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache);
+  static Bitmap Rasterise(const std::string& svg, float width, float height, float scale);
+  static bool ReadCache(const std::string& file, Loaded&, size_t parts);
+  static void WriteCache(const std::string& file, const Loaded&);
+  void TrimCache() const;
+  void Work();
+  void Take(Loaded);
+  void Forget();
+
+  std::map<std::string, std::unique_ptr<Drawing>> drawings;   // none: being made
+  Atlas atlas;
+  float scale = 0;
+  std::string cache;
+  int waiting = 0;
+
+  std::vector<std::thread> threads;
+  std::mutex lock;
+  std::condition_variable wake;
+  std::deque<std::pair<std::string, float>> wanted;
+  std::vector<std::string> later;   // one thread at a time prepares these, when nothing else is wanted
+  std::vector<Loaded> finished;
+  bool ends = false, prepares = false;
+};

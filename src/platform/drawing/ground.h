@@ -1,0 +1,29 @@
+// The floor with its walls, drawn once in pieces of 8 x 8 units and kept while they are near.
+#pragma once
+#include <map>
+#include <vector>
+#include "platform/drawing/gallery.h"
+
+class LightGrid;
+class TileMap;
+
+class Ground {
+ public:
+  ~Ground() { Forget(); }
+  void Draw(Painter&, Gallery&, const TileMap&, const LightGrid&, Box seen, vec2 corner, float pixelsPerUnit);
+  void Forget();
+
+ private:
+  static constexpr int kSide = 8;   // units
+  struct Piece {
+    uint32_t texture = 0;
+    int lastSeen = 0;
+  };
+  bool Bake(Painter&, Gallery&, const TileMap&, int left, int bottom, uint32_t texture, float pixels);
+
+  std::map<std::pair<int, int>, Piece> pieces;
+  const TileMap* of = nullptr;
+  uint32_t changes = 0;
+  int picture = 0;
+  float scale = 0;
+};

@@ -1,0 +1,150 @@
+#include "platform/drawing/look.h"
+#include <SDL.h>
+#include <SDL_image.h>
+#include <cstring>
+#include <filesystem>
+#include <sstream>
+#include <stdexcept>
+#include <unistd.h>
+#include "platform/devices/window.h"
+#include "platform/objects/game.h"
+#include "platform/objects/scene.h"
+
+static std::vector<std::string> Split(const std::string& text) {
+  std::vector<std::string> parts;
+  std::istringstream in(text);
+  for (std::string part; std::getline(in, part, ',');) parts.push_back(part);
+  return parts;
+}
+
+Look::Look(int argc, char** argv) {
+  saves = (std::filesystem::temp_directory_path() / ("quelvane-look-" + std::to_string(getpid()))).string();
+  for (int i = 1; i < argc; ++i) {
+    std::string option = argv[i];
+    if (option == "--sheet") {
+      sheet = true;
+      continue;
+    }
+    if (option == "--title") {
+      title = true;
+      continue;
+    }
+    if (++i == argc)
+      throw std::runtime_error(
+          option + " needs a value. Options: --picture --after --size --keys --do --count --every --sheet --title --saves --seed");
+    std::string value = argv[i];
+    if (option == "--picture") picture = value;
+    else if (option == "--after") after = std::stod(value);
+    else if (option == "--every") every = std::stod(value);
+    else if (option == "--count") count = std::stoi(value);
+    else if (option == "--saves") saves = value;
+    else if (option == "--seed") seed = std::stoull(value);
+    else if (option == "--keys") ReadKeys(value);
+    else if (option == "--do") ReadCalls(value);
+    else if (option == "--size") {
+      if (std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) throw std::runtime_error("--size is written 1280x720");
+    } else throw std::runtime_error("unknown option " + option);
+  }
+}
+
+// "Right 0.5-2, Space 1, 640:360 3": held from 0.5 to 2 seconds; pressed at 1; a click at 3, in pixels from the upper left corner.
+void Look::ReadKeys(const std::string& text) {
+  for (auto& part : Split(text)) {
+    size_t first = part.find_first_not_of(' '), last = part.find_last_of(' ');   // "Left Shift 2"
+    if (last == std::string::npos || last <= first) throw std::runtime_error("a key has a time: " + part);
+    std::string what = part.substr(first, last - first);
+    std::istringstream in(part.substr(last));
+    double from = 0, to;
+    in >> from;
+    char dash;
+    if (!(in >> dash >> to)) to = from + 0.1;
+    events.push_back({from, what, true});
+    events.push_back({to, what, false});
+  }
+}
+void Look::ReadCalls(const std::string& text) {
+  for (auto& part : Split(text)) {
+    std::istringstream in(part);
+    Call call{};
+    in >> call.at >> call.operation >> call.constant;
+    calls.push_back(call);
+  }
+}
+
+void Look::Send(const Event& event) const {
+  SDL_Event e{};
+  ivec2 place;
+  if (std::sscanf(event.what.c_str(), "%d:%d", &place.x, &place.y) == 2) {
+    e.type = SDL_MOUSEMOTION;
+    e.motion.x = place.x, e.motion.y = place.y;
+    if (event.down) ReadScreenEvent(e);
+    e = {};
+    e.type = event.down ? SDL_MOUSEBUTTONDOWN : SDL_MOUSEBUTTONUP;
+    e.button.button = SDL_BUTTON_LEFT, e.button.state = event.down, e.button.clicks = 1;
+    e.button.x = place.x, e.button.y = place.y;
+  } else {
+    SDL_Keycode key = SDL_GetKeyFromName(event.what.c_str());
+    if (key == SDLK_UNKNOWN) throw std::runtime_error("no key is called " + event.what);
+    e.type = event.down ? SDL_KEYDOWN : SDL_KEYUP;
+    e.key.state = event.down;
+    e.key.keysym = {SDL_GetScancodeFromKey(key), key, 0, 0};
+  }
+  ReadScreenEvent(e);
+}
+
+void Look::Do(const Call& call) const {
+  auto dot = call.operation.find('.');
+  const TypeInfo* type = TypeInfo::Find(call.operation.substr(0, dot));
+  const Operation* operation = type && dot != std::string::npos ? type->FindOperation(call.operation.substr(dot + 1)) : nullptr;
+  Component* component = operation ? OnlyOrNone(*type) : nullptr;
+  if (!component) throw std::runtime_error("nothing in the scene has the operation " + call.operation);
+  char* end;
+  double number = std::strtod(call.constant.c_str(), &end);
+  Value constant = call.constant.empty()                                 ? Value()
+                   : call.constant == "true" || call.constant == "false" ? Value(call.constant == "true")
+                   : *end                                                ? Value(call.constant)
+                                                                         : Value(number);
+  operation->call(*component, constant);
+}
+
+// Side by side, each half as wide and high.
+static void Join(const std::vector<std::string>& files, const std::string& sheetFile) {
+  const int columns = static_cast<int>(std::ceil(std::sqrt(files.size()))), rows = (static_cast<int>(files.size()) + columns - 1) / columns;
+  SDL_Surface* first = IMG_Load(files[0].c_str());
+  const ivec2 size{first->w / 2, first->h / 2};
+  SDL_FreeSurface(first);
+  SDL_Surface* all = SDL_CreateRGBSurfaceWithFormat(0, size.x * columns, size.y * rows, 32, SDL_PIXELFORMAT_RGBA32);
+  for (int i = 0; i < static_cast<int>(files.size()); ++i) {
+    SDL_Surface* one = IMG_Load(files[i].c_str());
+    SDL_Rect place{i % columns * size.x, i / columns * size.y, size.x, size.y};
+    SDL_BlitScaled(one, nullptr, all, &place);
+    SDL_FreeSurface(one);
+    std::filesystem::remove(files[i]);
+  }
+  IMG_SavePNG(all, sheetFile.c_str());
+  SDL_FreeSurface(all);
+}
+
+void Look::Run(Game& game, Window& window) {
+  double time = 0;
+  auto until = [&](double end) {
+    for (; time < end - 1e-6; time += kStepSeconds) {
+      for (auto& e : events)
+        if (e.at >= time && e.at < time + kStepSeconds) Send(e);
+      for (auto& c : calls)
+        if (c.at >= time && c.at < time + kStepSeconds) Do(c);
+      game.Step();
+      window.StepDone();
+    }
+  };
+  auto dot = picture.rfind('.');
+  std::vector<std::string> files;
+  for (int i = 0; i < count; ++i) {
+    until(after + i * every);
+    char number[16];
+    std::snprintf(number, sizeof number, "-%02d", i);
+    files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
+    window.Save(files.back(), static_cast<float>(1 - (time - after - i * every) / kStepSeconds));
+  }
+  if (sheet && count > 1) Join(files, picture);
+}

@@ -1,0 +1,46 @@
+// Looks at the drawn game from a shell, without a window system:
+//
+//   quelvane --picture hall.png --after 3 --keys "Right 0.5-2, Space 1" --do "1.5 PortalUI.Open"
+//
+// Seconds count from the start. Several pictures: --count 12 --every 0.05 gives hall-00.png and so on, --sheet puts them into one.
+#pragma once
+#include <string>
+#include <vector>
+#include "platform/drawing/painter.h"
+
+class Game;
+class Window;
+
+class Look {
+ public:
+  Look(int argc, char** argv);   // throws what is wrong with the options
+  bool Wanted() const { return !picture.empty(); }
+  void Run(Game&, Window&);
+
+  ivec2 size{1280, 720};
+  std::string saves;   // an empty folder unless --saves gives one
+  uint64_t seed = 1;
+  bool title = false;   // --title: from the title on, else the game has begun
+
+ private:
+  struct Event {   // what: a key's name, or "x:y" for the pointer
+    double at;
+    std::string what;
+    bool down;
+  };
+  struct Call {
+    double at;
+    std::string operation, constant;
+  };
+  void ReadKeys(const std::string&);
+  void ReadCalls(const std::string&);
+  void Send(const Event&) const;
+  void Do(const Call&) const;
+
+  std::string picture;
+  double after = 1, every = 0.1;
+  int count = 1;
+  bool sheet = false;
+  std::vector<Event> events;
+  std::vector<Call> calls;
+};

@@ -1,0 +1,372 @@
+#include "platform/drawing/world_painter.h"
+#include <SDL_timer.h>
+#include <algorithm>
+#include "platform/drawing/animator.h"
+#include "platform/drawing/camera.h"
+#include "platform/drawing/effect_layers.h"
+#include "platform/drawing/effects.h"
+#include "platform/drawing/figure_motion.h"
+#include "platform/drawing/light_2d.h"
+#include "platform/drawing/random_look.h"
+#include "platform/drawing/sprite_renderer.h"
+#include "platform/drawing/tile_map.h"
+#include "platform/objects/content.h"
+#include "platform/objects/scene.h"
+
+static constexpr float kFigure = 1.2f;   // figures are drawn larger than the room
+
+// ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
+struct MaterialLook {   // feet: a drawing before them
+  vec4 tint{1};
+  float flash = 0, self = 0;
+  std::string feet;
+};
+static std::map<std::string, MaterialLook> materials;
+static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
+  for (auto& [name, written] : arguments.at(0).fields) {
+    MaterialLook& look = materials[name];
+    for (auto& [field, v] : written.fields) {
+      if (field == "tint") look.tint = FromValue<vec4>::Get(v);
+      else if (field == "flash") look.flash = FromValue<float>::Get(v);
+      else if (field == "self") look.self = FromValue<float>::Get(v);
+      else if (field == "feet") look.feet = FromValue<std::string>::Get(v);
+      else throw ContentFault("a look has no " + field);
+    }
+  }
+});
+
+// What glimmers on the walls: a color for each style of the tile map. wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 } }
+static std::vector<vec3> glints;
+static ContentFunction glintsFunction("wall_glints", [](const std::vector<Value>& arguments) {
+  glints = FromValue<std::vector<vec3>>::Get(arguments.at(0));
+});
+
+// ---- components
+void SpriteRenderer::Enable() { place.Begin(), Show(this); }
+Figure::Figure() { self = 0.4f; }
+void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }   // shown again it begins anew
+Figure::~Figure() = default;
+COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, spin, flat), OPERATIONS());
+COMPONENT(Figure, FIELDS(held), OPERATIONS());
+COMPONENT(Light2D, FIELDS(radius, intensity, halo, flicker, color), OPERATIONS());
+COMPONENT(AmbientLight, FIELDS(intensity, color), OPERATIONS());
+
+// ---- places
+WorldPainter::Frame WorldPainter::Frame::operator*(const Frame& in) const {
+  return {x * in.x.x + y * in.x.y, x * in.y.x + y * in.y.y, (*this)(in.at)};
+}
+WorldPainter::Frame WorldPainter::Turned(vec2 at, float degrees, vec2 scale) {
+  const float c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
+  return {vec2(c, s) * scale.x, vec2(-s, c) * scale.y, at};
+}
+// The room moves by whole pixels. What walks moves freely over it, or the hero would tremble in the middle of the picture.
+Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
+  Affine place = s.place.At(between);
+  if (s.place.Walked() > 0) place.at -= rest;
+  return place;
+}
+
+WorldPainter::WorldPainter() { lookSource.seed(7); }   // the same game gives the same pictures
+
+void WorldPainter::PrepareGallery(ivec2 pixels) {
+  auto camera = theOrNone<Camera>();
+  if (!camera || pixels.y <= 0) return;
+  ppu = static_cast<float>(pixels.y) / (camera->size * 2);
+  if (gallery.SetScale(std::round(ppu) * 2 / 128))
+    gallery.Prepare(PicturesOfEffects());   // twice the pixels of a tile: sharp when turned and grown
+  gallery.TakeFinished();
+}
+
+void WorldPainter::StepDone(ivec2 pixels) {
+  PrepareGallery(pixels);
+  while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
+  for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
+  for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
+  if (TimeScale() > 0) MoveOn();
+}
+void WorldPainter::MoveOn() {   // what moves by itself stands still in a pause
+  time += kStepSeconds;
+  for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
+    auto figure = dynamic_cast<Figure*>(s);
+    const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
+    if (!drawing) continue;
+    if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
+    auto animator = figure->GetInParents<Animator>();
+    figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
+  }
+  for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
+  for (Trail* t : Trail::Shown<Trail>::All()) {
+    const vec2 now = t->object().Position();
+    if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
+    t->past.insert(t->past.begin(), now);
+    const size_t most = static_cast<size_t>(t->seconds / kStepSeconds) + 2;
+    if (t->past.size() > most) t->past.resize(most);
+  }
+}
+
+// ---- a picture
+void WorldPainter::Draw(Painter& painter, float between) {
+  auto camera = theOrNone<Camera>();
+  if (!camera) return;
+  if (TimeScale() <= 0) between = 1;
+  to = &painter;
+  const vec2 pixels(painter.size);
+  camera->SetAspect(pixels.x / pixels.y);
+  PrepareGallery(painter.size);
+  const vec2 exact = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
+  corner = glm::round(exact * ppu) / ppu;   // whole pixels: the room is copied, not filtered
+  rest = exact - corner;
+  seen = {corner, corner + pixels / ppu};
+  camera->drawn = {corner, ppu};
+
+  auto ambient = theOrNone<AmbientLight>();
+  lights.Begin(seen, ambient ? ambient->color * ambient->intensity : vec3(1), ambient ? ambient->lamps : 1);
+  AddLights(between);
+  auto map = theOrNone<TileMap>();
+  if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
+  if (map && map->object().Active()) {
+    ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
+    DrawGlints(*map, between);
+  }
+
+  std::vector<Item> items;
+  for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
+    if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
+    float z = 0;
+    for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
+    items.push_back({z != 0 ? z * 10000 : s->place.At(between).at.y, s, nullptr});
+  }
+  for (const Particles* p : Particles::Shown<Particles>::All())
+    if (!p->particles.empty()) items.push_back({p->place.At(between).at.y - 0.6f, nullptr, p});
+  auto order = [](const Item& i) { return i.sprite ? i.sprite->order : 0; };
+  std::ranges::stable_sort(items,
+                           [&](const Item& a, const Item& b) { return order(a) != order(b) ? order(a) < order(b) : a.depth > b.depth; });
+
+  auto standing = std::ranges::find_if(items, [&](const Item& i) { return order(i) >= 0; });
+  for (auto i = items.begin(); i != standing; ++i) DrawSprite(*i->sprite, between, true), DrawSprite(*i->sprite, between, false);
+  for (auto i = standing; i != items.end(); ++i)
+    if (i->particles) DrawParticles(*i->particles, true, between);
+  for (auto i = standing; i != items.end(); ++i)   // shadows lie under everybody
+    if (i->sprite) DrawSprite(*i->sprite, between, true);
+  for (auto i = standing; i != items.end(); ++i)
+    if (i->sprite) DrawSprite(*i->sprite, between, false);
+    else DrawParticles(*i->particles, false, between);
+  DrawLinesAndTrails(between);
+}
+
+void WorldPainter::DrawGlints(const TileMap& map, float between) {
+  const vec3 color = map.style < static_cast<int>(glints.size()) ? glints[map.style] : vec3(0);
+  const Drawing* spark = color == vec3(0) ? nullptr : gallery.Find("world/fx-spark");
+  if (!spark) return;
+  const float t = time + between * kStepSeconds;
+  for (int y = static_cast<int>(std::floor(seen.low.y)); static_cast<float>(y) < seen.high.y; ++y)
+    for (int x = static_cast<int>(std::floor(seen.low.x)); static_cast<float>(x) < seen.high.x; ++x) {
+      const float chance = glm::fract(std::sin(static_cast<float>(x) * 12.9898f + static_cast<float>(y) * 78.233f) * 43758.547f);
+      if (chance > 0.22f || map.TileAt(x, y) == 1 || map.TileAt(x, y - 1) == 1 || map.TileAt(x, y - 2) == 1) continue;   // only on top
+      const float own = chance / 0.22f, wave = std::sin(t * (0.5f + own) + own * 40);
+      if (wave <= 0) continue;
+      const vec2 at = vec2(x, y) + 0.2f + 0.6f * vec2(glm::fract(own * 7), glm::fract(own * 13) + 0.3f * wave);
+      const float size = (0.8f + 0.9f * own) / 128;
+      DrawPart(spark->parts[0], Frame{{size, 0}, {0, -size}, at} * Frame{{1, 0}, {0, 1}, {-16, -16}},
+               {vec4(color, 0.7f * wave * wave), 0, 1, true});
+    }
+}
+
+void WorldPainter::AddLights(float between) {
+  const float t = time + between * kStepSeconds;
+  for (const Light2D* l : Light2D::Shown<Light2D>::All()) {
+    const vec2 at = l->place.At(between).at;
+    if (l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
+    auto figure = l->Get<Figure>();   // who shines takes the light along when he fades
+    const float power = l->intensity * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
+    const float wave = 1 + l->flicker * (0.55f * std::sin(t * 11 + at.x * 3) + 0.45f * std::sin(t * 17 + at.x * 7));
+    lights.Add(at, l->radius, l->color, power * wave, l->halo * wave);
+  }
+  for (const Particles* p : Particles::Shown<Particles>::All()) {
+    const auto& layers = LayersOf(p->effect);
+    for (const auto& one : p->particles) {
+      const EffectLayer& layer = layers[one.layer];
+      if (layer.light.a <= 0) continue;
+      const float rest = 1 - one.age / one.life;
+      lights.Add(layer.follows ? p->place.At(between) * one.at : one.at, layer.lightRadius, vec3(layer.light), layer.light.a * rest,
+                 layer.light.a * rest * 0.4f);
+    }
+  }
+}
+
+// ---- sprites
+void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& place, const Look& look) {
+  if (!sprite.texture) return;
+  const vec2 units[4] = {low, {high.x, low.y}, high, {low.x, high.y}},
+             texels[4] = {sprite.from, {sprite.to.x, sprite.from.y}, sprite.to, {sprite.from.x, sprite.to.y}};
+  Corner corners[4];
+  vec2 least(1e9f), most(-1e9f);
+  for (int i = 0; i < 4; ++i) {
+    const vec2 at = place(units[i]);
+    corners[i].at = (at - corner) * ppu, corners[i].texel = texels[i];
+    least = glm::min(least, at), most = glm::max(most, at);
+  }
+  if (most.x < seen.low.x || most.y < seen.low.y || least.x > seen.high.x || least.y > seen.high.y) return;
+  for (int i = 0; i < 4; ++i) {
+    vec3 lit(1), halo(0);
+    if (!look.adds) {
+      const auto sum = lights.At(place(units[i]));
+      lit = LightGrid::Limited(sum.light, look.self) * (1 - look.self) + look.self, halo = sum.halo;
+    }
+    lit *= vec3(look.tint) * look.tint.a;
+    corners[i].shade = {lit * (1 - look.flash), lit * look.flash + halo * look.tint.a, look.adds ? 0 : look.tint.a};
+  }
+  to->Quad(sprite.texture, corners[0], corners[1], corners[2], corners[3]);
+}
+void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
+  static const int flame = Joint("flame"), glow = Joint("glow");
+  if (part.joint == flame || part.joint == glow) look.self = 1;
+  Put(part.sprite, part.min, part.max, place, look);
+}
+
+void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow) {
+  static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
+  const Drawing* drawing = gallery.Find(s.picture);
+  if (!drawing || (shadow && !drawing->stands)) return;
+  auto figure = dynamic_cast<const Figure*>(&s);
+  const Affine at = PlaceOf(s, between);
+  const float k = (figure ? kFigure : 1) / 128;
+  Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
+  if (s.spin != 0)
+    place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) *
+            Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
+
+  Look look{s.color, 0, s.self, false};
+  auto material = materials.find(s.material);
+  if (material != materials.end())
+    look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
+  if (figure && figure->motion) look.tint.a *= figure->motion->Alpha(between);
+  if (figure && figure->motion) {
+    DrawFigure(*figure, *drawing, place, look, between, shadow);
+    const Drawing* feet =
+        shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);
+    const float width = drawing->width / 175;   // as wide as who stands in it
+    if (feet)
+      DrawPart(feet->parts[0],
+               place * Frame{{width, 0}, {0, width}, vec2(0, 8)} * Frame{{1, 0}, {0, 1}, -vec2(feet->width / 2, feet->height - 16)},
+               {vec4(1, 1, 1, look.tint.a * 0.92f), 0, 0.8f, false});
+    return;
+  }
+  const Frame foot = place * Frame{{1, 0}, {0, 1}, -drawing->Anchor()};
+  const float t = time + between * kStepSeconds;
+  for (const Part& part : drawing->parts) {
+    if ((part.joint == shadowJoint) != shadow) continue;
+    if (shadow) Put(part.sprite, part.min, part.max, foot, {vec4(1, 1, 1, look.tint.a), 0, 1, false});
+    else if (part.joint == flame)   // fires flicker
+      DrawPart(
+          part,
+          foot * Turned(part.pivot, 3 * std::sin(t * 9 + at.at.x), {1 + 0.05f * std::sin(t * 13), 1 + 0.09f * std::sin(t * 15 + at.at.x)}) *
+              Frame{{1, 0}, {0, 1}, -part.pivot},
+          look);
+    else DrawPart(part, foot, look);
+  }
+}
+
+void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, const Frame& stand, const Look& look, float between,
+                              bool shadow) {
+  static const int shadowJoint = Joint("shadow"), hand = Joint("arm-front"), bowJoint = Joint("bow");
+  const Pose pose = figure.motion->At(between);
+  const float size = figure.motion->Size();
+  auto turned = [&](const Part& p) {
+    const Turn& t = pose[p.joint];
+    return Turned(p.pivot + vec2(t.x, t.y) * size, t.degrees, {t.stretchX, t.stretchY}) * Frame{{1, 0}, {0, 1}, -p.pivot};
+  };
+  auto moved = [&](const Turn& t, float degrees) { return Turned(vec2(t.x, t.y) * size, degrees, {t.stretchX, t.stretchY}); };
+  const Frame foot{{1, 0}, {0, 1}, -drawing.Anchor()}, whole = stand * moved(pose[0], pose[0].degrees) * foot;
+  const Drawing* held = figure.held.empty() ? nullptr : gallery.Find(figure.held);
+  for (const Part& part : drawing.parts) {
+    if ((part.joint == shadowJoint) != shadow) continue;
+    if (shadow) {
+      Put(part.sprite, part.min, part.max, stand * moved(pose[shadowJoint], 0) * foot, {vec4(1, 1, 1, look.tint.a), 0, 1, false});
+      continue;
+    }
+    Frame place = whole;
+    if (part.on >= 0)
+      for (const Part& under : drawing.parts)
+        if (under.joint == part.on) place = place * turned(under);
+    if (held && part.joint == hand) {   // lies under the hand, takes its place but not its turn
+      const Frame grip = whole * Turned(turned(part)({36, 121}), pose[bowJoint].degrees) * Frame{{1, 0}, {0, 1}, {-20, -56}};
+      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), look);
+    }
+    DrawPart(part, place * turned(part), look);
+  }
+}
+
+// ---- what flies
+void WorldPainter::DrawParticles(const Particles& p, bool under, float between) {
+  const auto& layers = LayersOf(p.effect);
+  const Affine own = p.place.At(between);
+  for (const auto& one : p.particles) {
+    const EffectLayer& layer = layers[one.layer];
+    if (layer.under != under || layer.picture.empty()) continue;
+    const Drawing* drawing = gallery.Find(layer.picture);
+    if (!drawing || drawing->parts.empty()) continue;
+    const float age = one.age - kStepSeconds * (1 - between), share = glm::clamp(age / one.life, 0.f, 0.999f);
+    const float alpha = std::min(layer.fade.x > 0 ? share / layer.fade.x : 1, layer.fade.y > 0 ? (1 - share) / layer.fade.y : 1);
+    vec2 at = one.was + (one.at - one.was) * between;
+    if (layer.follows) at = own * at;
+    const float size = one.size * glm::mix(layer.grow.low, layer.grow.high, share) / 128;
+    Frame place = Frame{vec2(size, 0), vec2(0, -size * layer.flat), at} * Turned({0, 0}, -one.angle);
+    const float column = drawing->width / static_cast<float>(layer.frames);
+    const int frame = static_cast<int>(share * static_cast<float>(layer.frames));
+    Look look{layer.color * vec4(1, 1, 1, glm::clamp(alpha, 0.f, 1.f)), 0, layer.self, layer.adds};
+    for (const Part& part : drawing->parts) {
+      Sprite sprite = part.sprite;
+      vec2 low = part.min, high = part.max;
+      if (layer.frames > 1) {   // the frames stand side by side: only one column is shown
+        const float from = column * static_cast<float>(frame), texels = sprite.Size().x / (high.x - low.x);
+        const float a = std::max(low.x, from), b = std::min(high.x, from + column);
+        if (b <= a) continue;
+        sprite.to.x = sprite.from.x + (b - low.x) * texels, sprite.from.x += (a - low.x) * texels;
+        low.x = a - from, high.x = b - from;
+      }
+      Put(sprite, low, high, place * Frame{{1, 0}, {0, 1}, -vec2(column, drawing->height) / 2.f}, look);
+    }
+  }
+}
+
+void WorldPainter::DrawLinesAndTrails(float between) {
+  const Drawing* spark = gallery.Find("world/fx-spark");
+  if (!spark || spark->parts.empty()) return;
+  const Sprite& sprite = spark->parts[0].sprite;
+  const float middle = (sprite.from.x + sprite.to.x) / 2;   // a cut through the middle of a soft spot: bands have soft edges
+  auto band = [&](vec2 a, vec2 b, float widthA, float widthB, vec4 colorA, vec4 colorB) {
+    const vec2 way = b - a, side = glm::length(way) > 1e-5f ? vec2(-way.y, way.x) / glm::length(way) : vec2(0, 1);
+    auto at = [&](vec2 p, float texel, vec4 color) {
+      return Corner{(p - corner) * ppu, {middle, texel}, {vec3(color) * color.a, vec3(0), 0}};
+    };
+    to->Quad(sprite.texture, at(a - side * widthA, sprite.from.y, colorA), at(a + side * widthA, sprite.to.y, colorA),
+             at(b + side * widthB, sprite.to.y, colorB), at(b - side * widthB, sprite.from.y, colorB));
+  };
+  auto bolt = [&](vec2 a, vec2 b, float width, float aside, vec4 colorA, vec4 colorB) {
+    const vec2 way = b - a, side = vec2(-way.y, way.x) / std::max(0.01f, glm::length(way)) * aside;
+    const int pieces = 1 + static_cast<int>(glm::length(way) / 0.45f);
+    vec2 last = a;
+    for (int i = 1; i <= pieces; ++i) {
+      const float share = static_cast<float>(i) / static_cast<float>(pieces);
+      const vec2 next = a + way * share + (i < pieces ? side * LookRandom({-1, 1}) : vec2(0));
+      band(last, next, width, width, glm::mix(colorA, colorB, share), glm::mix(colorA, colorB, share));
+      last = next;
+    }
+  };
+  for (const Line* l : Line::Shown<Line>::All())
+    for (size_t i = 1; i < l->points.size(); ++i)
+      band(l->object().World() * l->points[i - 1], l->object().World() * l->points[i], l->width, l->width, l->color, l->color);
+  for (const Trail* t : Trail::Shown<Trail>::All()) {
+    const size_t count = t->past.size();
+    for (size_t i = 1; i + 1 < count; ++i) {
+      auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
+      auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
+      auto color = [&](size_t k) {
+        return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k));
+      };   // deeper at its end
+      if (t->jagged > 0) bolt(at(i), at(i + 1), t->width * rest(i), t->jagged, color(i), color(i + 1));
+      else band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
+    }
+  }
+}

@@ -1,0 +1,61 @@
+// Draws the world: floor, lights, everything that stands, flies and glows, from back to front.
+#pragma once
+#include "platform/drawing/gallery.h"
+#include "platform/drawing/ground.h"
+#include "platform/drawing/light_grid.h"
+#include "platform/objects/object.h"
+
+class Figure;
+class Particles;
+class SpriteRenderer;
+class TileMap;
+struct EffectLayer;
+
+class WorldPainter {
+ public:
+  WorldPainter();
+  void StepDone(ivec2 pixels);                   // after each step: remembers where everything is
+  void Draw(Painter&, float between);            // between the last two steps
+  bool Busy() const { return gallery.Busy(); }   // some drawings are still being made
+  bool waits = false;                            // for every drawing: no picture may lack one
+
+ private:
+  struct Look {
+    vec4 tint{1};
+    float flash = 0, self = 0;
+    bool adds = false;
+  };
+  struct Item {
+    float depth;
+    const SpriteRenderer* sprite;
+    const Particles* particles;
+  };
+  struct Frame {
+    vec2 x{1, 0}, y{0, 1}, at{0};
+    vec2 operator()(vec2 p) const { return x * p.x + y * p.y + at; }
+    Frame operator*(const Frame&) const;
+  };
+  static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
+  Affine PlaceOf(const SpriteRenderer&, float between) const;
+
+  void PrepareGallery(ivec2 pixels);
+  void MoveOn();
+  void AddLights(float between);
+  void DrawGlints(const TileMap&, float between);
+  void DrawSprite(const SpriteRenderer&, float between, bool shadow);
+  void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
+  void DrawPart(const Part&, const Frame&, Look);
+  void DrawParticles(const Particles&, bool under, float between);
+  void DrawLinesAndTrails(float between);
+  void Put(const Sprite&, vec2 low, vec2 high, const Frame&, const Look&);
+
+  Gallery gallery;
+  Ground ground;
+  LightGrid lights;
+  Painter* to = nullptr;
+  vec2 corner{0};             // the lower left of the picture, units
+  vec2 rest{0};               // what the room lost when the camera was put on whole pixels
+  uint32_t floor = 0;         // the state of the tile map that was drawn last
+  float ppu = 60, time = 0;   // pixels a unit
+  Box seen;
+};

@@ -1,0 +1,110 @@
+#include "platform/widgets/screen_painter.h"
+#include <SDL_image.h>
+#include <cstring>
+#include <sstream>
+#include "platform/drawing/drawings.h"
+#include "platform/objects/log.h"
+
+void ScreenPainter::Forget() { atlas.Clear(), sprites.clear(), fonts.Forget(); }
+
+const ScreenPainter::Source& ScreenPainter::Find(const std::string& name) {
+  auto [found, isNew] = sources.try_emplace(name);
+  Source& source = found->second;
+  if (!isNew || !HasDrawing(name)) return source;
+  source.svg = DrawingText(name);
+  auto read = [&](const char* attribute, int count, float* to) {
+    auto at = source.svg.find(attribute);
+    if (at == std::string::npos) return;
+    std::istringstream numbers(source.svg.substr(at + std::strlen(attribute), 40));
+    while (count--) numbers >> *to++;
+  };
+  read(" width=\"", 1, &source.size.x), read(" height=\"", 1, &source.size.y), read("data-slice=\"", 4, &source.slice.x);
+  return source;
+}
+vec2 ScreenPainter::NaturalSize(const std::string& picture) { return Find(picture).size; }
+
+const Sprite& ScreenPainter::Raster(const std::string& name, const Source& source, vec2 pixels) {
+  Sprite& sprite = sprites[{name, static_cast<int>(pixels.x), static_cast<int>(pixels.y)}];
+  if (sprite.texture) return sprite;
+  auto file = SDL_RWFromConstMem(source.svg.data(), static_cast<int>(source.svg.size()));
+  SDL_Surface* surface = IMG_LoadSizedSVG_RW(file, static_cast<int>(pixels.x), static_cast<int>(pixels.y));
+  SDL_RWclose(file);
+  if (!surface) {
+    LogError("The drawing " + name + " cannot be read: " + SDL_GetError());
+    const uint32_t pink = 0xffff00ff;   // a broken drawing is seen, not fatal
+    return sprite = atlas.Store(1, 1, &pink);
+  }
+  std::vector<uint32_t> rgba(static_cast<size_t>(surface->w) * surface->h);
+  for (int y = 0; y < surface->h; ++y)
+    for (int x = 0; x < surface->w; ++x) {   // color times opacity: clean edges
+      auto p = static_cast<const uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
+      uint32_t a = p[3];
+      rgba[static_cast<size_t>(y) * surface->w + x] = p[0] * a / 255 | p[1] * a / 255 << 8 | p[2] * a / 255 << 16 | a << 24;
+    }
+  sprite = atlas.Store(surface->w, surface->h, rgba.data());
+  SDL_FreeSurface(surface);
+  return sprite;
+}
+
+void ScreenPainter::Clock(const Sprite& s, const Box& at, vec4 color, float amount) {   // the last part of a turn that ends at the top
+  auto rim = [&](float turn) {
+    vec2 d{std::sin(turn * 6.2831853f), std::cos(turn * 6.2831853f)};
+    d /= std::max(std::abs(d.x), std::abs(d.y)) * 2;
+    return Corner{at.Middle() + d * at.Size(), s.from + s.Size() * vec2(0.5f + d.x, 0.5f - d.y), color};
+  };
+  const Corner middle{at.Middle(), s.from + s.Size() * 0.5f, color};
+  for (float a = 1 - std::min(amount, 1.f); a < 0.9999f;) {
+    float next = std::min(1.f, (std::floor(a * 8 + 0.001f) + 1) / 8);   // to the next corner or middle of a side
+    Corner end = rim(next);
+    to->Quad(s.texture, middle, rim(a), end, end);
+    a = next;
+  }
+}
+
+void ScreenPainter::Picture(const std::string& name, const View& view, Box units, vec4 color, const std::string& fill, float amount) {
+  const Source& source = Find(name);
+  color.a *= view.alpha;
+  if (!to || source.svg.empty() || amount <= 0 || color.a <= 0) return;
+  const bool sliced = source.slice != vec4(0);
+  const vec2 whole = units.Size();
+  if (whole.x <= 0 || whole.y <= 0) return;
+  if (fill == "right") units.high.x = units.low.x + std::max(whole.x * amount, std::min(whole.x, source.slice.x + source.slice.z));
+  Box at{view.origin + units.low * view.scale, view.origin + units.high * view.scale};
+  if (view.scale == view.sharp) at = {glm::round(at.low), glm::round(at.high)};
+  const Sprite& s = Raster(name, source, glm::max(glm::round((sliced ? source.size : whole) * view.sharp), vec2(1)));
+  if (fill == "clock") {   // all of it a little, what is still to come in full
+    to->Quad(s, at, color * vec4(1, 1, 1, 0.6f));
+    return Clock(s, at, color, amount);
+  }
+  if (!sliced) {
+    Sprite part = s;
+    if (fill == "right") part.to.x = glm::mix(s.from.x, s.to.x, amount);
+    return to->Quad(part, at, color);
+  }
+  const vec4 m = glm::round(source.slice * view.sharp), d = m * (view.scale / view.sharp);
+  const float tx[] = {s.from.x, s.from.x + m.x, s.to.x - m.z, s.to.x}, ty[] = {s.from.y, s.from.y + m.y, s.to.y - m.w, s.to.y};
+  const float x[] = {at.low.x, at.low.x + d.x, at.high.x - d.z, at.high.x}, y[] = {at.high.y, at.high.y - d.y, at.low.y + d.w, at.low.y};
+  for (int j = 0; j < 3; ++j)
+    for (int i = 0; i < 3; ++i)
+      if (x[i + 1] > x[i] && y[j] > y[j + 1])
+        to->Quad({s.texture, {tx[i], ty[j]}, {tx[i + 1], ty[j + 1]}}, {{x[i], y[j + 1]}, {x[i + 1], y[j]}}, color);
+}
+
+void ScreenPainter::Plain(Box pixels, vec4 color) {
+  if (!to) return;
+  static const Source white{
+      "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 4 4\" width=\"4\" height=\"4\"><rect width=\"4\" height=\"4\" "
+      "fill=\"#fff\"/></svg>",
+      {4, 4}};
+  Sprite s = Raster("*plain", white, {4, 4});
+  s.from += 1.f, s.to -= 1.f;
+  to->Quad(s, pixels, color);
+}
+
+void ScreenPainter::Text(const Letters& letters, const View& view) {
+  if (!to) return;
+  const float zoom = view.scale / view.sharp;
+  const vec2 origin = zoom == 1 ? glm::round(view.origin) : view.origin;
+  for (auto& [sprite, at, color] : letters.list)
+    to->Quad(sprite, {origin + at * zoom, origin + (at + sprite.Size()) * zoom}, color * vec4(1, 1, 1, view.alpha));
+}

@@ -1,0 +1,311 @@
+#include "platform/widgets/screens.h"
+#include <algorithm>
+#include "platform/objects/scene_state.h"
+#include "platform/widgets/screen_painter.h"
+
+static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
+static constexpr float kScrollStart = 18;
+
+static Screens* current = nullptr;
+Screens& Screens::Current() { return *current; }
+Screens::Screens() : painter(std::make_unique<ScreenPainter>()) { current = this; }
+Screens::~Screens() { current = nullptr; }
+
+std::vector<Widget*> Screens::Roots() const {
+  std::vector<Widget*> roots;
+  for (Object* o : Scene::Current().root.Children())
+    if (auto w = Widget::Of(*o)) roots.push_back(w);
+  return roots;
+}
+Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.extent * w.view.scale}; }
+
+void Screens::Resize(ivec2 size) {
+  if (size == pixels && layouts) return;
+  pixels = size;
+  painter->Forget(), ++textEdition;
+  vec2 s(size);
+  unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
+  auto place = [](auto& self, Widget& w) -> void {   // places in hidden screens can be read too
+    w.PlaceChildren();
+    w.EachChild([&](Widget& child) { self(self, child); });
+  };
+  for (Widget* root : Roots()) root->extent = s / unit, place(place, *root);
+  Layout();
+}
+
+void Screens::Step() {
+  stepSeconds += kStepSeconds;
+  constexpr auto step = static_cast<float>(kStepSeconds);
+  for (auto& [id, f] : fingers) f.speed = glm::mix(f.speed, (f.last - f.stepped) / step, 0.5f), f.stepped = f.last;
+  std::erase_if(glides, [&](Glide& g) {
+    if (!g.scroll || glm::length(g.speed) < 30 * unit) return true;
+    g.scroll->SetOffset(g.scroll->Offset() + g.speed * step / unit);
+    g.speed *= 0.93f;
+    return false;
+  });
+  if ((refusal.left -= step) <= 0) refusal = {};
+  KeepFocusInFront();
+}
+void Screens::KeepFocusInFront() {
+  std::erase_if(covered, [](auto& w) { return !w || !w->object().Active(); });
+  if (!focus && covered.empty()) return;
+  auto spots = Spots();
+  auto inFront = [&](const Ref<Widget>& w) { return w && std::ranges::find(spots, w.get(), &Seen::widget) != spots.end(); };
+  if (focus && !inFront(focus)) {
+    if (focus->object().Active()) covered.push_back(focus);
+    focus = nullptr;
+  }
+  if (!focus && !covered.empty() && inFront(covered.back())) focus = covered.back(), covered.pop_back();
+}
+float Screens::Shaking(const Widget& w) const {
+  return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
+}
+void Screens::Layout() {
+  ++layouts;
+  for (Widget* root : Roots()) {
+    if (!root->Visible()) continue;
+    root->extent = vec2(pixels) / unit, root->low = vec2(0);
+    root->view = root->RootView({{0, 0}, unit, unit, 1});
+    root->PlaceChildren(), root->ArrangeChildren(root->view);
+  }
+  stepSeconds = 0;
+}
+
+// ---- drawing
+void Screens::Draw(Painter& to) {
+  if (to.size != pixels) Resize(to.size);
+  Layout();
+  painter->to = &to;
+  DrawAll();
+  if (focus) {
+    Box b = BoxOf(*focus).Grown(12 * unit);
+    const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
+    b = {b.low - more, b.high + more};
+    painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
+  }
+  to.SetNoClip();
+}
+void Screens::Measure(ivec2 size) {
+  Resize(size);
+  stepSeconds = 1;   // panels stand open: one that still opens shows no letters
+  Layout();
+  painter->to = nullptr;
+  DrawAll();
+}
+void Screens::DrawAll() {
+  painter->clips = {{vec2(0), vec2(pixels)}};
+  for (Widget* root : Roots())
+    if (root->Visible()) DrawTree(*root);
+}
+void Screens::DrawTree(Widget& w) {
+  if (w.view.alpha <= 0.003f) return;
+  w.Draw(*painter);
+  auto window = dynamic_cast<Scroll*>(&w);
+  if (!window)
+    return w.EachChild([&](Widget& child) {
+      if (child.Visible()) DrawTree(child);
+    });
+  Box seen = painter->clips.back().Cut(BoxOf(w));
+  painter->clips.push_back(seen);
+  painter->Clip(seen);
+  if (Widget* inner = window->Content()) {
+    inner->Draw(*painter);
+    inner->EachChild([&](Widget& child) {
+      Box b = BoxOf(child);
+      if (child.Visible() && b.high.y > seen.low.y && b.low.y < seen.high.y) DrawTree(child);
+    });
+  }
+  painter->clips.pop_back();
+  painter->Clip(painter->clips.back());
+}
+
+// ---- pointer
+std::vector<Screens::Seen> Screens::Spots() {
+  std::vector<Seen> spots;
+  auto walk = [&](auto& self, Widget& w, Box window) -> void {
+    if (!w.object().ActiveSelf()) return;
+    Box seen = BoxOf(w).Cut(window);
+    bool isPanel = dynamic_cast<Panel*>(&w), isScroll = dynamic_cast<Scroll*>(&w);
+    if (isPanel) spots.clear();
+    if (isPanel || isScroll || w.Reacts()) spots.push_back({&w, seen});
+    w.EachChild([&](Widget& child) { self(self, child, isScroll ? seen : window); });
+  };
+  for (Widget* root : Roots()) walk(walk, *root, {vec2(0), vec2(pixels)});
+  return spots;
+}
+bool Screens::Covers(Widget& w, vec2 p) {
+  if (!w.object().ActiveSelf()) return false;
+  bool covers = dynamic_cast<Image*>(&w) && BoxOf(w).Has(p);
+  w.EachChild([&](Widget& child) { covers = covers || Covers(child, p); });
+  return covers;
+}
+Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, else a small one close to it
+  Widget* best = nullptr;
+  float nearest = 1e9f;
+  for (auto& [w, seen] : Spots()) {
+    float distance = glm::length(glm::max(glm::max(seen.low - p, p - seen.high), vec2(0))),
+          smaller = std::min(seen.Size().x, seen.Size().y);
+    if (dynamic_cast<Panel*>(w)) best = w;
+    else if (!dynamic_cast<Scroll*>(w) && smaller > 0 && distance <= std::max(0.f, kFinger * unit - smaller) / 2 && distance <= nearest)
+      best = w, nearest = distance;
+  }
+  return best && dynamic_cast<Panel*>(best) && Covers(*best, p) ? nullptr : best;
+}
+
+void Screens::Point(long long finger, Phase phase, vec2 p) {
+  auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
+  if (phase == Down) {
+    Layout();
+    Finger f{At(p), {}, p, p, false, p};
+    for (auto& [w, seen] : Spots())
+      if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
+    std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
+    if (finger != kKeys) focus = nullptr, covered.clear();
+    if (f.on && !f.on->usable) {
+      refusal = {f.on, 0.24f};
+      if (refusedPress) refusedPress();
+      f.on = nullptr;
+    }
+    fingers[finger] = f;
+    if (Widget* w = f.on.get()) {
+      w->held = true;
+      guarded(*w, [&] {
+        w->Pressed(p);
+        if (w->press) w->press(Units(p));
+        if (w->onPress) w->onPress(Units(p));
+      });
+    }
+    return;
+  }
+  auto found = fingers.find(finger);
+  if (finger == kMouse) hover = found == fingers.end() ? At(p) : nullptr;
+  if (found == fingers.end()) return;
+  Finger& f = found->second;
+  if (phase == Move) {
+    Widget* w = f.on.get();
+    bool keeps = w && (w->press || w->drag || w->onPress || w->onDrag || dynamic_cast<Slider*>(w));   // what is held is not scrolled away
+    if (f.scroll && !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit) {
+      if (w) w->held = false;
+      f.on = nullptr, f.scrolling = true;
+    }
+    if (f.scrolling && f.scroll) f.scroll->SetOffset(f.scroll->Offset() + (p - f.last) / unit);
+    f.last = p;
+    if ((w = f.on.get())) {
+      w->held = keeps || At(p) == w;
+      guarded(*w, [&] {
+        if (dynamic_cast<Slider*>(w)) w->Pressed(p);
+        if (w->drag) w->drag(Units(p));
+        if (w->onDrag) w->onDrag(Units(p));
+      });
+    }
+    return;
+  }
+  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed});
+  Ref<Widget> on = f.on;
+  fingers.erase(found);   // first: what is called below may open other screens
+  if (!on) return;
+  on->held = false;
+  bool clicked = At(p) == on.get();
+  guarded(*on, [&] {
+    if (on->release) on->release(Units(p));
+    if (on && on->onRelease) on->onRelease(Units(p));
+  });
+  if (clicked && on)
+    guarded(*on, [&] {
+      if (on->click) on->click(Units(p));
+      if (on && on->onClick) on->onClick();
+    });
+}
+void Screens::Wheel(vec2 p, float turns) {
+  Scroll* under = nullptr;
+  for (auto& [w, seen] : Spots())
+    if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) under = window;
+  if (under) under->SetOffset(under->Offset() - vec2(0, turns * 120));
+}
+void Screens::ReleaseAll() {
+  while (!fingers.empty()) Point(fingers.begin()->first, Up, {-1e6f, -1e6f});
+}
+
+// ---- focus
+void Screens::MoveFocus(vec2 direction) {
+  Layout();
+  auto spots = Spots();
+  if (spots.empty() || !dynamic_cast<Panel*>(spots[0].widget)) {
+    focus = nullptr;
+    return;
+  }
+  if (auto s = dynamic_cast<Slider*>(focus.get()); s && s->Reacts() && direction.x != 0)
+    return s->MoveTo(s->value + direction.x * (s->most > 1 ? 1 : 0.1f));
+  if (std::ranges::find(spots, focus.get(), &Seen::widget) == spots.end()) focus = nullptr;
+  Box start = focus ? BoxOf(*focus) : Box{{0, pixels.y}, {0, pixels.y}};   // the first one: nearest to the upper left corner
+  Widget* best = nullptr;
+  float least = 1e9f;
+  for (auto& [w, seen] : spots) {
+    Box b = BoxOf(*w);
+    vec2 gap = glm::max(b.low - start.high, vec2(0)) + glm::min(b.high - start.low, vec2(0)), way = b.Middle() - start.Middle();
+    float along = focus ? glm::dot(way, direction) : 1,
+          cost = glm::length(gap) + 2 * glm::length(gap - gap * glm::abs(direction)) + glm::length(way) * 0.1f;
+    if (w != focus.get() && w->usable && w->Reacts() && !dynamic_cast<Panel*>(w) && along >= 1 && cost < least) least = cost, best = w;
+  }
+  if (!best) return;
+  focus = best;
+  for (Ref<Object> o = best->object().Parent(); o; o = o->Parent()) {   // scroll it into sight
+    auto window = o->Get<Scroll>();
+    if (!window) continue;
+    Box b = BoxOf(*best), seen = BoxOf(*window);
+    window->SetOffset(window->Offset() + vec2(0, (std::max(0.f, seen.low.y - b.low.y) - std::max(0.f, b.high.y - seen.high.y)) / unit));
+  }
+}
+void Screens::Confirm(bool down) {
+  if (focus) Point(kKeys, down ? Down : Up, BoxOf(*focus).Middle());
+}
+
+// ---- checks of the layout
+static std::string PathOf(const Widget& w) {
+  std::string path = w.object().name;
+  for (Ref<Object> o = w.object().Parent(); o && o->Parent(); o = o->Parent())
+    if (!o->name.empty()) path = o->name + "/" + path;
+  return path;
+}
+std::vector<std::string> Screens::Faults() {
+  std::vector<std::string> faults;
+  std::vector<Widget*> seen;   // texts and controls in front of the last panel
+  auto fault = [&](Widget& w, const std::string& what) { faults.push_back(PathOf(w) + " " + what); };
+  auto area = [](Widget* w) {
+    auto text = dynamic_cast<Text*>(w);
+    return text ? Box{text->Covered().low, text->Covered().high} : BoxOf(*w);
+  };
+  auto inside = [](Widget* w, Widget* outer) {
+    for (Object* o = &w->object(); o; o = o->Parent().get())
+      if (o == &outer->object()) return true;
+    return false;
+  };
+  auto walk = [&](auto& self, Widget& w, Widget* parent, bool scrolls) -> void {
+    if (!w.object().ActiveSelf()) return;
+    auto text = dynamic_cast<Text*>(&w);
+    if (parent && !scrolls) {
+      Box own{w.low, w.low + w.extent}, common = own.Cut(Box{{0, 0}, parent->extent}.Grown(w.over ? 30 : 4));
+      if (w.over ? common.Size().x * common.Size().y <= 0 : common.Size() != own.Size()) fault(w, "sticks out of its parent");
+    }
+    if (dynamic_cast<Panel*>(&w)) seen.clear();
+    else if (w.Reacts() || (text && !text->Shown().empty())) {
+      seen.push_back(&w);
+      if (text && text->TooLong()) fault(w, "is too long: " + text->Shown());
+      if (!scrolls && area(&w).Cut(Box{{0, 0}, vec2(pixels)}.Grown(2)) != area(&w)) fault(w, "lies partly outside the screen");
+    }
+    w.EachChild([&](Widget& child) { self(self, child, &w, scrolls || dynamic_cast<Scroll*>(&w)); });
+  };
+  for (Widget* root : Roots()) walk(walk, *root, nullptr, false);
+  auto backdrop = [&](Widget* behind, Widget* front) {   // a tap beside what lies on it
+    vec2 a = area(behind).Size(), b = area(front).Size();
+    return !dynamic_cast<Text*>(behind) && area(behind).Cut(area(front)) == area(front) && a.x * a.y > 9 * b.x * b.y;
+  };
+  for (size_t i = 0; i < seen.size(); ++i)
+    for (size_t k = i + 1; k < seen.size(); ++k) {
+      if (backdrop(seen[i], seen[k])) continue;
+      vec2 common = area(seen[i]).Cut(area(seen[k])).Size(), small = glm::min(area(seen[i]).Size(), area(seen[k]).Size());
+      if (!inside(seen[i], seen[k]) && !inside(seen[k], seen[i]) && common.x * common.y > 0.15f * small.x * small.y)
+        fault(*seen[i], "and " + PathOf(*seen[k]) + " cover each other");
+    }
+  return faults;
+}

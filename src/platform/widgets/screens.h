@@ -1,0 +1,76 @@
+// Lays out, draws and drives all widgets of the scene. Only the platform uses this.
+#pragma once
+#include <map>
+#include <memory>
+#include "platform/drawing/painter.h"
+#include "platform/widgets/widget.h"
+
+class Screens {
+ public:
+  Screens();
+  ~Screens();
+  static Screens& Current();
+  static constexpr long long kMouse = -1, kKeys = -2;   // beside the fingers' own numbers
+  enum Phase { Down, Move, Up };
+
+  void Resize(ivec2 pixels);
+  ivec2 Pixels() const { return pixels; }
+  float Unit() const { return unit; }   // pixels a layout unit
+  void Step();                          // animations, in real time
+  void Layout();                        // before a picture, and before anything is pressed
+  void Draw(Painter&);
+  void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
+  void Point(long long finger, Phase, vec2 pixels);   // y up
+  void Wheel(vec2 pixels, float turns);
+  void MoveFocus(vec2 direction);   // by arrows or pad; without an open panel they move the hero
+  void Confirm(bool down);
+  bool FocusShown() const { return static_cast<bool>(focus); }
+  void ReleaseAll();                   // the window lost its input
+  std::vector<std::string> Faults();   // what sticks out, is cut, covered or too long, with the content's names
+
+ private:
+  friend class Widget;
+  friend class Image;
+  friend class Text;
+  friend class Slider;
+  friend class Panel;
+  struct Finger {
+    Ref<Widget> on;
+    Ref<Scroll> scroll;
+    vec2 start, last;
+    bool scrolling;
+    vec2 stepped, speed{0};
+  };
+  struct Glide {   // a list that was let go while it moved; pixels a second
+    Ref<Scroll> scroll;
+    vec2 speed;
+  };
+  struct Refusal {   // one that cannot be used shakes its head
+    Ref<Widget> button;
+    float left = 0;
+  };
+  struct Seen {
+    Widget* widget;
+    Box box;
+  };
+  std::vector<Widget*> Roots() const;
+  static Box BoxOf(const Widget&);
+  void DrawAll();
+  void DrawTree(Widget&);
+  std::vector<Seen> Spots();   // all that reacts, the front last; nothing from behind an open panel
+  Widget* At(vec2 pixels);
+  static bool Covers(Widget&, vec2 pixels);
+  void KeepFocusInFront();
+  float Shaking(const Widget&) const;   // aside, units
+  vec2 Units(vec2 p) const { return p / unit; }
+
+  std::unique_ptr<class ScreenPainter> painter;
+  std::map<long long, Finger> fingers;
+  std::vector<Glide> glides;
+  Refusal refusal;
+  Ref<Widget> focus, hover;
+  std::vector<Ref<Widget>> covered;   // where the focus was before a popup opened over it
+  ivec2 pixels{1280, 720};
+  float unit = 720 / 1080.f, stepSeconds = 0;
+  int layouts = 0, textEdition = 0;
+};

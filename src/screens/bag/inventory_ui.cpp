@@ -1,0 +1,141 @@
+#include "screens/bag/inventory_ui.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/notify_manager.h"
+#include "hero/owned.h"
+#include "hero/pet_manager.h"
+#include "input/keyboard_checker.h"
+#include "platform/objects/news.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
+#include "screens/menu/artifact_ui.h"
+
+COMPONENT(InventoryUI, FIELDS(),
+          OPERATIONS(ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
+                     CancelItemDetailPopup, EquipThisItem, DropThisItem, ClickChangeOtherEquipItem, ChangeLockThisItem,
+                     ChangeLockThisLeftEquipItem, ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum,
+                     EndChangeItemNum, SetPlusSlotPopupOn, ClickPlusSlot, PointDownWeaponSkillInfo, PointUpWeaponSkillInfo,
+                     ChangeGradeThisItem, ChangeGradeThisLeftEquipItem, SetItemGradeResetPopupOff, SetLockOption, SetGradeInfoPanelOn,
+                     ChangeGradeOkButton, ChangeGradeOkButton2, SetWarningLegendPopup, ClickJewelPopup, ClickUseJewel,
+                     CheckButtonInJewelPopup, ClickSetBeforeOption, ClickSetChangeOption, CancelJewelPopup, SetUpgradeJewelPanel,
+                     ChangeUpgradeJewelValue, SetUpgradeJewelOkButton));
+
+using Slot = EquipmentManager::EquipmentSlot;
+static const std::string kWorn = "Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/";
+static constexpr glm::vec4 kChosen(1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
+
+void InventoryUI::Wake() {
+  Listen<ButtonsChanged>(*this, &InventoryUI::KeyboardSet);
+  Listen<WeaponSlotOpened>(*this, &InventoryUI::SetWeaponIconNumber);
+}
+
+// ---- opening and closing
+void InventoryUI::SetInventoryPanel(bool on) {
+  FindInScene("Canvas/OptionPanel/InvenPanel")->SetActive(on);
+  if (!on) {
+    if (itemDetailPopupOn) CancelItemDetailPopup();
+    the<NotifyManager>().ClearitemListWithoutHighRare();
+    the<MainCenterUI>().SetNotifyInvenTab(false);
+    if (std::exchange(changeInvenItemOn, false)) the<PetManager>().ResetMagnetAndGetDropItem();
+    if (useJewelCnt > 4) useJewelCnt = 0, Tell(WorthSaving{});
+    return;
+  }
+  if (std::exchange(firstSet, false)) {
+    for (int slot = 1; slot < EquipmentManager::equipNum; ++slot) ChangeEquipItemUI(static_cast<Slot>(slot));
+    SetWeaponIconNumber();
+    the<ArtifactUI>().SetInventoryArtifactIcon();
+  }
+  int preset = the<EquipmentManager>().GetNowPresetNum();
+  for (int n = 0; n < EquipmentManager::presetNum; ++n)
+    FindInScene(kWorn + "Presets/Preset" + std::to_string(n) + "/Text")->Get<Text>()->color = n == preset ? kChosen : kOther;
+  SetNotifyBtWithArtifact();
+  if (selectWeaponSlot != 0) ChangeSelectWeaponSlot(0);
+  if (invenItemType != 0) SetInvenItemTypeView(0);
+  else SettingInventoryIconObjects();
+  changeInvenItemOn = false;
+}
+void InventoryUI::SetNotifyBtWithArtifact() {
+  auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };
+  auto& news = the<NotifyManager>();
+  dot("SelectWeapon1", news.equipSubWeaponPossible), dot("SelectWeapon2", news.equipSubWeaponPossible2),
+      dot("Artifact", news.artifactPossible);
+}
+
+// ---- what is worn
+void InventoryUI::ChangeEquipItemUI(Slot slot) {
+  static constexpr const char* names[] = {"",      "Weapon0", "Weapon1",  "Armor",   "Head",   "Shoes",
+                                          "Ring0", "Ring1",   "Necklace", "Weapon2", "Earring"};
+  static constexpr const char* weaponTabs[] = {"", "SelectWeapon0", "SelectWeapon1", "", "", "", "", "", "", "SelectWeapon2", ""};
+  if (slot <= Slot::None || slot >= Slot::End) return;
+  int n = static_cast<int>(slot);
+  auto view = FindInScene(kWorn + names[n]);
+  ItemPtr item = the<EquipmentManager>().GetItemInfoWithEquipSlot(slot);
+  const std::string& frame = iconFrame[item ? item->ThisItemRarity() : 0];
+  view->Find("LineFrame")->Get<Image>()->picture = frame;
+  view->Find("Icon")->SetActive(!item);
+  view->Find("ItemIcon")->SetActive(item != nullptr);
+  view->Find("Lock")->SetActive(item && item->GetLock());
+  if (item) view->Find("ItemIcon")->Get<Image>()->picture = item->GetItemPath();
+  if (*weaponTabs[n] == 0) return;
+  view->Find("SkillImg")->SetActive(item != nullptr);
+  if (item) view->Find("SkillImg")->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + item->GetSkillName();
+  FindInScene(kWorn + weaponTabs[n] + "/LineFrame")->Get<Image>()->picture = frame;
+  auto& news = the<NotifyManager>();
+  if (slot == Slot::Weapon1) news.CheckSubWeapon();
+  if (slot == Slot::Weapon2) news.CheckSubWeapon2();
+  if (slot != Slot::Weapon0) SetNotifyBtWithArtifact(), the<MainCenterUI>().SetNotifyInvenTab(false);
+}
+void InventoryUI::SetWeaponIconNumber() { FindInScene(kWorn + "SelectWeapon2")->SetActive(the<EquipmentManager>().GetWeaponNumber() > 2); }
+void InventoryUI::ChangeSelectWeaponSlot(int n) {
+  auto show = [](int weapon, bool on) {
+    FindInScene(kWorn + "Weapon" + std::to_string(weapon))->SetActive(on);
+    FindInScene(kWorn + "SelectWeapon" + std::to_string(weapon) + "/Text")->Get<Text>()->color = on ? kChosen : kOther;
+  };
+  if (n != selectWeaponSlot) show(selectWeaponSlot, false), show(selectWeaponSlot = n, true);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InventoryUI::ChangeEquipmentPreset(int preset) {
+  the<SoundEffectManager>().UseButtonSound();
+  the<EquipmentManager>().ChangePreset(preset);
+  firstSet = true;   // all of it is new
+  if (FindInScene("Canvas/OptionPanel/InvenPanel")->Active()) SetInventoryPanel(true);
+  the<MainCenterUI>().SetQuickEquipmentChangeTx();
+}
+void InventoryUI::TouchEquipedIcon(int slot) {
+  if (slot <= 0 || slot >= EquipmentManager::equipNum) return;
+  selectEquipSlot = static_cast<Slot>(slot);
+  the<SoundEffectManager>().UseButtonSound();
+  ItemPtr item = the<EquipmentManager>().GetItemInfoWithEquipSlot(selectEquipSlot);
+  if (!item) return;
+  touchInvenIcon = false, itemDetailPopupOn = true;
+  auto popup = FindInScene("Canvas2/Popup_ItemDetail");
+  popup->SetActive(true);
+  popup->Find("Popup/Popup_Second")->SetActive(false);
+  SetDetailItemInfo(0, item, false);
+  auto menu = popup->Find("Popup/Popup/MenuButtons");
+  menu->Find("UseItem")->SetActive(true);
+  menu->Find("UseItem/Text")->Get<Text>()->text = Say("Inventory", "Release");
+  for (const char* other : {"QuickItem", "DropItem", "SellItem"}) menu->Find(other)->SetActive(false);
+  popup->Find("Popup/Popup/Count")->SetActive(false);
+}
+
+// ---- keys
+KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
+  if (!the<MainCenterUI>().Shows(MainCenterUI::Bag)) return Answer::Closed;
+  if (keys.back) return CloseFront() ? Answer::Acted : Answer::Closed;
+  if (!itemDetailPopupOn || (!keys.potion1 && !keys.potion2)) return Answer::Closed;
+  SetQuickThisItem(keys.potion1 ? 0 : 1);
+  return Answer::Acted;
+}
+bool InventoryUI::CloseFront() {
+  if (jewelPopupOn) CancelJewelPopup();
+  else if (gradeInfoPanelOn) SetGradeInfoPanelOn(false);
+  else if (gradeResetPopupOn) SetItemGradeResetPopupOff();
+  else if (plusSlotPopupOn) SetPlusSlotPopupOn();
+  else if (itemDetailPopupOn) CancelItemDetailPopup();
+  else return false;
+  return true;
+}

@@ -1,0 +1,137 @@
+// What the item popup's buttons do.
+#include "core/message_popup_ui.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
+#include "hero/learnt/skill_manager.h"
+#include "monsters/monster_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/hud/main_center_ui.h"
+
+using Slot = EquipmentManager::EquipmentSlot;
+
+ItemPtr InventoryUI::Chosen() const {
+  if (guest) return guest->GetSelectItemInfo();
+  return touchInvenIcon ? the<InventoryManager>().GetItemInfo(nowSelectItem)
+                        : the<EquipmentManager>().GetItemInfoWithEquipSlot(selectEquipSlot);
+}
+void InventoryUI::Changed(Slot slot) {
+  CancelItemDetailPopup();
+  SettingInventoryIconObjects();
+  ChangeEquipItemUI(slot);
+  if (slot == Slot::Weapon0) the<EquipmentManager>().ChangePlayerModelWeapon(0, false);
+  changeInvenItemOn = true;
+}
+
+// ---- where it goes
+void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
+  static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
+  static constexpr Slot slots[] = {Slot::None,  Slot::Weapon0, Slot::Armor,    Slot::Head,
+                                   Slot::Shoes, Slot::Ring0,   Slot::Necklace, Slot::Earring};
+  if (item.itemType != ItemType::Equipment) equipSlot = Slot::None;
+  else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[selectWeaponSlot];
+  else if (item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
+}
+void InventoryUI::ClickChangeOtherEquipItem() {
+  auto& worn = the<EquipmentManager>();
+  bool third = worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2);
+  equipSlot = equipSlot == Slot::Weapon0   ? Slot::Weapon1
+              : equipSlot == Slot::Weapon1 ? (third ? Slot::Weapon2 : Slot::Weapon0)
+              : equipSlot == Slot::Weapon2 ? Slot::Weapon0
+              : equipSlot == Slot::Ring0   ? Slot::Ring1
+                                           : Slot::Ring0;
+  if (!worn.GetItemInfoWithEquipSlot(equipSlot)) return;   // the next item goes there
+  SetDetailItemInfo(0, Chosen(), true);
+  SubDetailItemInfoSet();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- putting on, using, taking off
+void InventoryUI::EquipThisItem() {
+  ItemPtr item = Chosen();
+  if (!item) return;
+  if (!touchInvenIcon) TakeOffChosen();
+  else if (item->itemType == ItemType::UsingItem) UseChosen(item);
+  else if (item->itemType == ItemType::Equipment) WearChosen(item);
+}
+void InventoryUI::WearChosen(const ItemPtr& item) {
+  auto& sounds = the<SoundEffectManager>();
+  auto& worn = the<EquipmentManager>();
+  if (item->equipType == EquipmentType::Ring)
+    if (Slot free = worn.GetEquipPossibleSlot(EquipmentType::Ring); free != Slot::None) equipSlot = free;
+  if (equipSlot == Slot::None || !worn.EquipItem(equipSlot, item)) return sounds.UseErrorSound();
+  Changed(equipSlot);
+  sounds.UseEquipSound();
+}
+void InventoryUI::TakeOffChosen() {
+  if (the<InventoryManager>().IsFull()) return Refuse("Inventory/InventoryIsFull");
+  if (the<EquipmentManager>().EquipItem(selectEquipSlot, nullptr)) Changed(selectEquipSlot);
+}
+void InventoryUI::UseChosen(const ItemPtr& item) {
+  auto& sounds = the<SoundEffectManager>();
+  ItemCode code = item->item;
+  if (code == ItemCode::ResurrectionPotion) return Refuse("Inventory/ImpossibleUse", item->GetItemName());
+  if (!the<InventoryManager>().UseInventoryItem(item)) return sounds.UseErrorSound();
+  if (code >= ItemCode::OtherWorldItem00 && code <= ItemCode::OtherWorldItem49) {   // its portal waits outside
+    CancelItemDetailPopup();
+    return guest ? guest->Leave() : the<MainCenterUI>().SetOptionPanelOn(false);
+  }
+  bool buff =
+      code == ItemCode::MoveSpeedPotion || code == ItemCode::ExpPotion || code == ItemCode::GoldPotion || code == ItemCode::DropPotion;
+  if (buff || !item->ItemSetOk() || item->GetItemOptionValue(ItemOption::Number) < 1) Changed(Slot::None);
+  else SetDetailItemInfo(0, item, true), SettingInventoryIconObjects();
+  CheckAndSetQuickItemNum(code);
+  if (ItemInfo::IsPotionType(code) < Elixir) sounds.UsePotionSound();
+  else sounds.UseSpecialPotionSound();
+}
+
+// ---- onto the floor
+void InventoryUI::DropThisItem() {
+  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
+  if (!item) return;
+  if (item->GetLock()) return Refuse("Inventory/ImpossibleDropLockItem");
+  ItemCode code = item->item;
+  auto& hero = the<PlayerInfo>();
+  ivec2 room = hero.GetRoomPos();
+  auto& field = the<EffectManager>();
+  field.CreateDropItem(room, the<MonsterManager>().PlaceNear(hero.object().Position(), room), item, 2, false);
+  if (!the<InventoryManager>().DeleteItem(item)) return field.RollbackLastDropItem();
+  Changed(Slot::None);
+  CheckAndSetQuickItemNum(code);
+  if (code == ItemCode::BowEmblem) Preferences::SetInt("GetBowEmblem", 0);
+}
+
+// ---- locks, and the skill's aim
+void InventoryUI::FlipLock(const ItemPtr& item, int pane) {
+  auto& sounds = the<SoundEffectManager>();
+  if (!item) return sounds.UseErrorSound();
+  item->SetLock(!item->GetLock());
+  FindInScene(std::string("Canvas2/Popup_ItemDetail/Popup/") + (pane ? "Popup_Second" : "Popup") + "/LockBt")->Get<Image>()->picture =
+      item->GetLock() ? "icon/lock" : "icon/unlock";
+  sounds.UseButtonSound();
+  if (pane == 0 && touchInvenIcon) {
+    SettingInventoryIconObjects();
+    return guest ? guest->SaveSelected() : the<InventoryManager>().SaveInventory();
+  }
+  ChangeEquipItemUI(pane ? equipSlot : selectEquipSlot);
+  the<EquipmentManager>().SaveEquipment();
+}
+void InventoryUI::ChangeLockThisItem() { FlipLock(Chosen(), 0); }
+void InventoryUI::ChangeLockThisLeftEquipItem() {
+  if (equipSlot != Slot::None) FlipLock(the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot), 1);
+}
+void InventoryUI::ChangeTargetOnThisItem() {
+  ItemPtr item = Chosen();
+  if (!item || item->equipType != EquipmentType::Weapon) return the<SoundEffectManager>().UseErrorSound();
+  std::string key = "SkillTargetOn" + std::to_string(item->GetItemOptionValue(ItemOption::Skill));
+  Preferences::SetBool(key, !Preferences::GetBool(key));
+  FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/SkillIcon/TargetOnBt")->Get<Image>()->picture =
+      Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
+  the<SoundEffectManager>().UseButtonSound();
+  if (!touchInvenIcon) the<SkillManager>().ResetTargetOn(selectEquipSlot == Slot::Weapon0 ? 0 : selectEquipSlot == Slot::Weapon1 ? 1 : 2);
+}

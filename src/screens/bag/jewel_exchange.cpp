@@ -1,0 +1,45 @@
+// Fifty jewels of a common kind make one of a stronger kind.
+#include "core/message_popup_ui.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+
+static const std::string kPanel = "Canvas2/UpgradeJewelPanel/Popup/";
+constexpr int kPrice = 50;
+static Slider& Amount() { return *FindInScene(kPanel + "Slider")->Get<Slider>(); }
+
+void InventoryUI::SetUpgradeJewelPanel(bool on) {
+  if (on && jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
+  FindInScene("Canvas2/UpgradeJewelPanel")->SetActive(on);
+  if (!on) return the<SoundEffectManager>().UseButtonSound();
+  int most = the<InventoryManager>().GetTotalJewelNum(ItemCode::JewelOfPotential + jewelNum) / kPrice;
+  Amount().least = 1, Amount().most = static_cast<float>(most), Amount().value = 1;
+  FindInScene(kPanel + "MaxTx")->Get<Text>()->text = std::to_string(most);
+  ChangeUpgradeJewelValue();
+}
+void InventoryUI::ChangeUpgradeJewelValue() {
+  int count = static_cast<int>(Amount().value);
+  ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
+  std::string text = Say("GoddessUI", "UpgradeTokenMent");
+  text = Filled(Filled(text, "{TARGET0}", Say("ItemUsingItem", NameOf(jewel))), "{TARGET1}", Say("ItemUsingItem", NameOf(jewel + 3)));
+  FindInScene(kPanel + "Text_Info")->Get<Text>()->text =
+      Filled(Filled(text, "{NUM0}", std::to_string(count * kPrice)), "{NUM1}", std::to_string(count));
+  FindInScene(kPanel + "NowTx")->Get<Text>()->text = std::to_string(count);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InventoryUI::SetUpgradeJewelOkButton() {
+  auto& bag = the<InventoryManager>();
+  int count = static_cast<int>(Amount().value);
+  ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
+  ItemPtr item = Chosen();
+  if (count < 1 || jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
+  if (!bag.UseJewelFromInventoryAndStorage(jewel, count * kPrice)) return Refuse("Inventory/NotEnoughMaterial");
+  bag.GetItem(ItemInfo::New(1, jewel + 3, count), false);
+  if (touchInvenIcon && item) nowSelectItem = bag.GetItemInfoIndex(item);
+  Praise("GoddessUI/ExchangeSuccess");
+  SetUpgradeJewelPanel(false);
+  SetNowJewelPopupHaveJewel();
+}

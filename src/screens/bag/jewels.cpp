@@ -1,0 +1,143 @@
+// Jewels change one option of a unique or legend item. Two kinds leave the choice between the old and the new item.
+#include "core/message_popup_ui.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/owned.h"
+#include "platform/drawing/animator.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+#include "screens/bag/inventory_ui.h"
+
+enum Jewel { Potential, Chaos, Fate, Evolution, Abyss, Chance };
+static const std::string kPopup = "Canvas2/JewelPopup/Popup/";
+static ItemCode Code(int kind) { return ItemCode::JewelOfPotential + kind; }
+static int Owned(int kind) { return the<InventoryManager>().GetTotalJewelNum(Code(kind)); }
+static ItemPtr DeepCopy(const ItemPtr& item) { return ItemInfo::FromJson(item->ToJson()); }   // a clone would share its options
+
+// ---- in the item popup
+void InventoryUI::ShowJewels(const ItemInfo& item) const {
+  auto body = FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup");
+  int rarity = item.ThisItemRarity();
+  bool possible[] = {item.PlusOptionPossible(), item.plusOptionNum > 0, true, rarity == 2, item.plusOptionNum > 0, true}, any = false;
+  for (int kind = Potential; kind <= Chance; ++kind) {
+    int count = !guest && item.itemType == ItemType::Equipment && rarity > 1 && possible[kind] ? Owned(kind) : 0;
+    auto button = body->Find("JewelContents/" + std::to_string(kind));
+    button->SetActive(count > 0);
+    button->Find("Text")->Get<Text>()->text = count > 999 ? "999+" : std::to_string(count);
+    any |= count > 0;
+  }
+  body->Find("ScrollRect")->Get<Widget>()->size.y = any ? 291 : 390;   // they stand in its place
+}
+
+// ---- the popup
+void InventoryUI::ClickJewelPopup(int kind) {
+  ItemPtr item = Chosen();
+  if (!item || Owned(kind) < 1) return the<SoundEffectManager>().UseErrorSound();
+  jewelNum = kind, jewelPopupOn = true;
+  jewelBeforeInfo = DeepCopy(item), jewelChangeInfo = nullptr;
+  the<SoundEffectManager>().UsePopupOnSound();
+  FindInScene("Canvas2/JewelPopup")->SetActive(true);
+  std::string name = NameOf(Code(kind));
+  FindInScene(kPopup + "Title")->Get<Text>()->text = Say("ItemUsingItem", name);
+  FindInScene(kPopup + "Contents")->Get<Text>()->text = Say("ItemUsingItem", name + "UseMent");
+  SetJewelPopupDetailInfos();
+  SetNowJewelPopupHaveJewel();
+  ShowJewelButtons(true, false, false);
+}
+void InventoryUI::ShowJewelButtons(bool use, bool check, bool choice) const {
+  auto show = [](const char* button, bool on) { FindInScene(kPopup + "Buttons/" + button)->SetActive(on); };
+  show("UseBt", use), show("CheckBt", check), show("SelectBeforeOption", choice), show("SelectAfterOption", choice);
+}
+void InventoryUI::SetNowJewelPopupHaveJewel() const {
+  FindInScene(kPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));
+  FindInScene(kPopup + "JewelNumber/Text")->Get<Text>()->text = std::to_string(Owned(jewelNum));
+  FindInScene(kPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= 50);
+}
+void InventoryUI::SetJewelPopupDetailInfos() const {
+  auto before = FindInScene(kPopup + "OriginalScrollRect/Content"), after = FindInScene(kPopup + "ChangeScrollRect/Content");
+  ShowOptions(*before, jewelBeforeInfo, nullptr);
+  ShowOptions(*after, jewelChangeInfo, jewelBeforeInfo);
+  for (int n = 0; n < 10; ++n)
+    before->Find("Option" + std::to_string(n))->Get<Widget>()->alpha =
+        jewelChangeInfo && n == optionNum && jewelNum != Evolution ? 0.45f : 1;
+}
+
+// ---- using one
+const char* InventoryUI::JewelRefusal(ItemInfo& item) const {
+  bool plus = jewelNum == Chaos || jewelNum == Abyss, basic = jewelNum == Fate || jewelNum == Chance;
+  if (item.ThisItemRarity() < 2 || (jewelNum == Potential && !item.PlusOptionPossible()) || (plus && item.plusOptionNum < 1)) return "";
+  if (jewelNum == Potential) return nullptr;
+  if (item.GetLock()) return "ImpossibleChangeGrade";
+  if (basic && item.GetImpossibleOptionGrade() > 0) return "ImpossibleChangeGradeOptionOne";
+  return jewelNum == Evolution && item.ThisItemRarity() != 2 ? "NotUniqueError" : nullptr;
+}
+static int Change(ItemInfo& item, int kind) {
+  switch (kind) {
+    case Potential: return item.SetPlusOptionOne();
+    case Evolution: return item.UpgradeItemRarity(item.ThisItemRarity(), item.itemOptionNum, item.plusOptionNum) - 1;   // the last is new
+    case Chaos:
+    case Abyss: return item.ChangePlusOptionOne();
+    default: return item.ChangeBasicOptionOne();
+  }
+}
+void InventoryUI::ClickUseJewel() {
+  auto& sounds = the<SoundEffectManager>();
+  auto& bag = the<InventoryManager>();
+  ItemPtr item = Chosen();
+  if (!item || guest || Owned(jewelNum) < 1) return sounds.UseErrorSound();
+  if (const char* why = JewelRefusal(*item)) return *why ? Refuse(std::string("Inventory/") + why) : sounds.UseErrorSound();
+  if (!bag.UseJewelFromInventoryAndStorage(Code(jewelNum), 1)) return;
+  if (touchInvenIcon) nowSelectItem = bag.GetItemInfoIndex(item);   // the bag may have moved up
+  jewelBeforeInfo = DeepCopy(item), jewelChangeInfo = DeepCopy(item);
+  optionNum = Change(*jewelChangeInfo, jewelNum);
+  bool chooses = jewelNum >= Abyss;
+  if (!chooses) ApplyJewel(item);
+  sounds.UseMissionClearSound();
+  SetJewelPopupDetailInfos();
+  SetNowJewelPopupHaveJewel();
+  ShowJewelButtons(false, !chooses, chooses);
+  for (const char* list : {"OriginalScrollRect", "ChangeScrollRect"})
+    FindInScene(kPopup + list)->Get<Scroll>()->SetOffset({0, 48.f * static_cast<float>(std::max(0, optionNum - 4))});
+  FindInScene(kPopup + "ChangeScrollRect")->Get<Animator>()->Replay("New");
+  if (++useJewelCnt < 20) return;
+  useJewelCnt = 0;
+  Tell(WorthSaving{});
+}
+void InventoryUI::ApplyJewel(const ItemPtr& item) {
+  ItemOption lost = item->GetItemOption(optionNum);
+  *item = *DeepCopy(jewelChangeInfo);
+  ItemChanged(item, lost == ItemOption::End ? ItemOption::Number : lost);
+}
+
+// ---- seen, or chosen
+void InventoryUI::CheckButtonInJewelPopup() {
+  if (jewelNum == Evolution || (jewelNum == Potential && jewelChangeInfo && !jewelChangeInfo->PlusOptionPossible()))
+    return CancelJewelPopup();
+  if (jewelChangeInfo) jewelBeforeInfo = std::exchange(jewelChangeInfo, nullptr);
+  SetJewelPopupDetailInfos();
+  ShowJewelButtons(true, false, false);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void InventoryUI::ClickSetBeforeOption() {
+  jewelChangeInfo = nullptr;
+  CheckButtonInJewelPopup();
+}
+void InventoryUI::ClickSetChangeOption() {
+  ItemPtr item = Chosen();
+  if (!item || !jewelChangeInfo) return the<SoundEffectManager>().UseErrorSound();
+  ApplyJewel(item);
+  CheckButtonInJewelPopup();
+}
+void InventoryUI::CancelJewelPopup() {
+  if (jewelNum >= Abyss && jewelChangeInfo) {
+    std::string text = Filled(Say("Inventory", "OnlyChoosError"), "{TARGET0}", Say("Inventory", "SelectBeforeOption"));
+    text = Filled(text, "{TARGET1}", Say("Inventory", "SelectChangeOption"));
+    return the<MessagePopupUI>().SetMessagePopup(text, MessagePopupUI::Error);
+  }
+  jewelPopupOn = false, jewelChangeInfo = nullptr;
+  FindInScene("Canvas2/JewelPopup")->SetActive(false);
+  the<SoundEffectManager>().UseButtonSound();
+  if (ItemPtr item = Chosen()) SetDetailItemInfo(0, item, touchInvenIcon);
+  SettingInventoryIconObjects();
+}

@@ -1,0 +1,192 @@
+#include "screens/hud/char_control_ui.h"
+#include "core/environment_set.h"
+#include "core/offered.h"
+#include "dungeon/quick_portal_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/quick_items.h"
+#include "hero/body/char_controller.h"
+#include "hero/learnt/skill_manager.h"
+#include "hero/loot/drop_item_info.h"
+#include "input/gamepad_manager.h"
+#include "input/keyboard_checker.h"
+#include "platform/objects/scene.h"
+#include "screens/menu/controller_setting_ui.h"
+#include "screens/town/dark_shop_ui.h"
+#include "screens/town/goddess_ui.h"
+#include "screens/town/portal_ui.h"
+#include "screens/town/quest_ui.h"
+#include "screens/town/shop_ui.h"
+#include "screens/town/storage_ui.h"
+#include "screens/town/upgrade_item_ui.h"
+
+COMPONENT(CharControlUI, FIELDS(),
+          OPERATIONS(ClickAttackBt, AttackFuncEnd, ClickSkillBt, SkillFuncEnd, ClickDashBt, ClickGetItemBt, ClickPortalBt,
+                     ClickQuickPortalBt, ClickConversationBt));
+
+static const std::string kFeed = "Canvas/NormalPanel/GetItemPanel";
+
+void CharControlUI::Wake() {
+  Listen<ButtonsChanged>(*this, &CharControlUI::KeyboardSet);
+  Listen<DeviceChanged>(*this, &CharControlUI::InputModeChanged);
+  Listen<MovementKeysChanged>(*this, &CharControlUI::ApplyKeyPreset);
+  Listen<Offered>(*this, &CharControlUI::Offer);
+  Listen<ItemTaken>(*this, [](CharControlUI& hud, const ItemTaken& taken) { hud.GetItemInfoView(taken.item); });
+  Listen<DashLoads>(*this, &CharControlUI::ShowDash);
+  Listen<QuickSlotEmptied>(*this, &CharControlUI::UpdateNowInvenSlotNum);
+  Listen<DashRefused>(*this, [](CharControlUI& hud) { hud.dashBt->GetInChildren<Animator>()->SetTrigger("Fail"); });
+  KeyboardSet();
+}
+void CharControlUI::ShowDash(const DashLoads& dash) {
+  dashBt->SetActive(true);
+  dashTx->text = dash.seconds, dashAccumTx->text = dash.left, dashGauge->amount = dash.share;
+}
+void CharControlUI::Offer(const Offered& here) {
+  switch (here.what) {
+    case Offered::Item: return SettingGetItemBt(here.on);
+    case Offered::Talk:
+      if (here.on) SetConversationType(here.type);
+      return SettingConversationBt(here.on);
+    case Offered::Portal: return SettingPortalBt(here.on, here.type);
+    case Offered::QuickPortal: return SettingQuickPortalBt(here.on, here.type);
+  }
+}
+void CharControlUI::Start() { SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView); }
+
+// ---- attack and skills repeat while they are held
+void CharControlUI::ClickAttackBt() {
+  if (Combined() && UseContext()) return;
+  if (!Runs("AutoClickAttackRoutine")) AutoClickAttackRoutine();
+}
+Routine CharControlUI::AutoClickAttackRoutine() {
+  while (true) {
+    the<CharController>().AttackFunc();
+    co_await Seconds(0.1f);
+  }
+}
+void CharControlUI::AttackFuncEnd() { Stop("AutoClickAttackRoutine"); }
+
+void CharControlUI::ClickSkillBt(int sk) {
+  skNum = std::clamp(sk, 0, 2);
+  if (!Runs("AutoClickSkillRoutine")) AutoClickSkillRoutine();
+}
+Routine CharControlUI::AutoClickSkillRoutine() {
+  while (true) {
+    auto& skills = the<SkillManager>();
+    if (the<CharController>().PossibleUseSkill() && skills.CheckSkillDelayZero(skNum)) skills.UseSkill(skNum);
+    co_await Seconds(0.1f);
+  }
+}
+void CharControlUI::SkillFuncEnd() { Stop("AutoClickSkillRoutine"); }
+
+void CharControlUI::ClickDashBt() { the<CharController>().UseDashFunc(); }
+void CharControlUI::ClickGetItemBt() { the<CharController>().GetItemFunc(); }
+void CharControlUI::ClickPortalBt() { the<PortalUI>().PortalPanelOn(!the<PortalUI>().panelOn); }
+void CharControlUI::ClickQuickPortalBt() { the<QuickPortalManager>().UseQuickPortal(); }
+void CharControlUI::ClickConversationBt() {
+  switch (conversationType) {
+    case 1: return the<ShopUI>().SetShopPanel(!the<ShopUI>().panelOn);
+    case 2: return the<QuestUI>().SetQuestPanel(!the<QuestUI>().panelOn);
+    case 3: return the<UpgradeItemUI>().SetUpgradeItemPanel(!the<UpgradeItemUI>().panelOn);
+    case 4: return the<DarkShopUI>().SetShopPanel(!the<DarkShopUI>().panelOn);
+    case 5: return the<StorageUI>().SetStoragePanel(!the<StorageUI>().panelOn);
+    case 6: return the<GoddessUI>().SetGoddessPanelOn(!the<GoddessUI>().panelOn);
+    default: return;
+  }
+}
+
+// ---- what the place offers
+bool CharControlUI::Combined() const { return KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction; }
+bool CharControlUI::UseContext() {
+  switch (nowAttackBtType) {
+    case PickUp: return ClickGetItemBt(), true;
+    case Talk: return ClickConversationBt(), true;
+    case PortalDown:
+    case PortalUp: return ClickPortalBt(), true;
+    case QuickHome:
+    case QuickDungeon: return ClickQuickPortalBt(), true;
+    default: return false;
+  }
+}
+
+void CharControlUI::ShowButton(const char* name, bool on, const char* icon) {   // on touch screens; icon: the only one it shows
+  auto button = buttons->Find(std::string("RightPlusOptionBts/") + name);
+  button->SetActive(on);
+  if (icon)
+    for (const char* one : {"Up", "Down", "GoHome", "GoDungeon"})
+      if (auto picture = button->Find(one)) picture->SetActive(std::string_view(icon) == one);
+}
+void CharControlUI::SettingGetItemBt(bool on) {
+  getItemOn = on;
+  Combined() ? SettingAttackBtChangeImage() : ShowButton("GetItemBt", on, nullptr);
+}
+void CharControlUI::SettingConversationBt(bool on) {
+  conversationCnt = std::max(0, conversationCnt + (on ? 1 : -1));
+  if (conversationCnt == 0) conversationType = 0;
+  Combined() ? SettingAttackBtChangeImage() : ShowButton("ConversationBt", conversationCnt > 0, nullptr);
+}
+void CharControlUI::SettingPortalBt(bool on, int type) {
+  bool up = type == 1 || type == 5 || type == 7 || type == 8, down = type == 0 || type == 4 || type == 6;
+  portalType = on ? type : -1;
+  portalUpOn = on && (up || (portalUpOn && !down)), portalDownOn = on && (down || (portalDownOn && !up));
+  Combined() ? SettingAttackBtChangeImage() : ShowButton("PortalBt", on, portalUpOn ? "Up" : portalDownOn ? "Down" : "");
+}
+void CharControlUI::SettingQuickPortalBt(bool on, int type) {
+  quickPortalGoHomeOn = on && (type < 100 || (Combined() && quickPortalGoHomeOn));
+  quickPortalGoDungeonOn = on && (type >= 100 || (Combined() && quickPortalGoDungeonOn));
+  Combined() ? SettingAttackBtChangeImage() : ShowButton("QuickPortalBt", on, quickPortalGoHomeOn ? "GoHome" : "GoDungeon");
+}
+
+void CharControlUI::SettingAttackBtChangeImage() {   // several apply: the highest is shown
+  constexpr std::array icons{"Icon", "GetItemIcon", "ConversationIcon", "PortalDown", "PortalUp", "QuickGoHome", "QuickGoDungeon"};
+  int now = quickPortalGoDungeonOn ? QuickDungeon
+            : quickPortalGoHomeOn  ? QuickHome
+            : portalUpOn           ? PortalUp
+            : portalDownOn         ? PortalDown
+            : conversationCnt > 0  ? Talk
+            : getItemOn            ? PickUp
+                                   : Fight;
+  if (now == nowAttackBtType) return;
+  auto button = buttons->Find("AttackBtReal");
+  button->Find(icons[nowAttackBtType])->SetActive(false);
+  button->Find(icons[now])->SetActive(true);
+  nowAttackBtType = now;
+  SetAttackShortKeyBox();
+}
+
+// ---- the feed
+void CharControlUI::GetItemInfoView(ItemPtr item) {
+  if (!item) return;
+  auto row = FindInScene(kFeed + "/GetItemInfo" + std::to_string(getItemCnt));
+  row->MoveToLast();
+  row->SetActive(false);
+  row->SetActive(true);
+  row->Find("Image")->Get<Image>()->picture = item->GetItemPath();
+  row->Find("Text")->Get<Text>()->text = item->GetItemName();
+  getItemViewTimer[getItemCnt] = 5;
+  getItemCnt = (getItemCnt + 1) % static_cast<int>(getItemViewTimer.size());
+  if (EnvironmentSet::nowInvenSlotNumView) UpdateNowInvenSlotNum();
+  if (!Runs("ItemInfoViewTimerRoutine")) ItemInfoViewTimerRoutine();
+}
+Routine CharControlUI::ItemInfoViewTimerRoutine() {
+  for (bool shown = true; shown;) {
+    co_await Seconds(0.5f);
+    shown = false;
+    for (size_t i = 0; i < getItemViewTimer.size(); ++i) {
+      float& left = getItemViewTimer[i];
+      if (left <= 0.1f) continue;
+      left -= 0.5f;
+      if (left < 0.1f) FindInScene(kFeed + "/GetItemInfo" + std::to_string(i))->SetActive(false);
+      else shown = true;
+    }
+  }
+}
+void CharControlUI::UpdateNowInvenSlotNum() {
+  auto counter = FindInScene(kFeed + "/NowInvenSlotNum");
+  counter->MoveToLast();
+  auto& bag = the<InventoryManager>();
+  counter->Get<Text>()->text = std::to_string(bag.GetCurInvenNum()) + " / " + std::to_string(bag.maxInvenNum);
+}
+void CharControlUI::SetNowInvenSlotNum(bool on) {
+  FindInScene(kFeed + "/NowInvenSlotNum")->SetActive(on);
+  if (on) UpdateNowInvenSlotNum();
+}

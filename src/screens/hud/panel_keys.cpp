@@ -1,0 +1,43 @@
+#include "screens/hud/panel_keys.h"
+#include <algorithm>
+#include "input/gamepad_manager.h"
+#include "platform/objects/scene.h"
+#include "screens/hud/char_control_ui.h"
+
+PanelKeys PanelKeys::Read(bool pad) {
+  using P = GamepadManager;
+  auto& gamepad = the<P>();
+  auto& hud = the<CharControlUI>();
+  PanelKeys k;
+  k.pad = pad;
+  const bool ring = FocusShown();   // then its button presses what the ring is on, and does nothing else
+  if (pad) {
+    auto is = [&](PadButton b) { return gamepad.GetButtonDown(b); };
+    auto does = [&](P::Action a) { return gamepad.Down(a) && !(ring && gamepad.buttonMapping[a] == PadButton::South); };
+    k.back = is(PadButton::East), k.attack = does(P::attack), k.interaction = does(P::interaction), k.talk = is(PadButton::North);
+    k.menu = does(P::menu), k.potion1 = does(P::potion1), k.potion2 = does(P::potion2);
+    k.up = is(PadButton::DpadUp), k.down = is(PadButton::DpadDown), k.left = is(PadButton::DpadLeft), k.right = is(PadButton::DpadRight);
+    k.north = is(PadButton::North), k.west = is(PadButton::West);
+  } else {
+    auto is = [&](int slot) { return NewInput::KDown(hud.KeyOf(slot)) && !(ring && hud.KeyOf(slot) == Key::Enter); };
+    k.back = NewInput::KDown(Key::Escape), k.attack = is(1), k.talk = is(7), k.potion1 = is(5), k.potion2 = is(6);
+  }
+  return k;
+}
+int PanelKeys::Digit() const {
+  for (int n = 0; n <= 9; ++n)
+    if (Pressed(NewInput::Alpha0 + n)) return n;
+  return -1;
+}
+void PanelKeys::TakeArrows() {
+  for (Key key : {Key::LeftArrow, Key::RightArrow}) Keyboard::Take(key);
+  for (PadButton button : {PadButton::DpadLeft, PadButton::DpadRight, PadButton::DpadUp, PadButton::DpadDown}) Pad::Take(button);
+}
+
+bool PanelKeys::Drive() const {
+  auto panels = KeyedPanel::all;
+  std::ranges::stable_sort(panels, {}, &KeyedPanel::rank);
+  for (KeyedPanel* panel : panels)
+    if (auto answer = panel->Keys(*this); answer != KeyedPanel::Answer::Closed) return answer == KeyedPanel::Answer::Free && !pad;
+  return !pad;
+}

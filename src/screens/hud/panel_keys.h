@@ -1,0 +1,32 @@
+// What is pressed while a panel pauses the game. A screen that keys drive is a KeyedPanel: it says itself what they do in it.
+#pragma once
+#include <vector>
+#include "input/new_input.h"
+
+struct PanelKeys {
+  static PanelKeys Read(bool pad);
+  bool Drive() const;                                                      // true: no panel used the keys up, the HUD's own may act
+  bool Pressed(int code) const { return !pad && NewInput::KDown(code); }   // a fixed key of the keyboard
+  int Digit() const;                                                       // -1: none
+  static void TakeArrows();                                                // they have done something, so the focus stays where it is
+
+  bool pad = false;
+  bool back = false, attack = false, interaction = false, talk = false, menu = false, potion1 = false, potion2 = false;
+  bool up = false, down = false, left = false, right = false, north = false, west = false;   // the pad's own buttons
+};
+
+class KeyedPanel {
+ public:
+  enum class Answer { Closed, Acted, Free };   // Closed: the next one is asked. Free: open, but the HUD's keys may act as well
+  enum class Rank { Title, SlimeEntry, SlimeResult, Portal, Death, Traders, Goddess, InMenu, Menu, Town };   // who is asked first
+  virtual Answer Keys(const PanelKeys& keys) = 0;
+  const Rank rank;
+
+ protected:
+  explicit KeyedPanel(Rank rank) : rank(rank) { all.push_back(this); }
+  ~KeyedPanel() { std::erase(all, this); }
+
+ private:
+  friend struct PanelKeys;
+  static inline std::vector<KeyedPanel*> all;
+};

@@ -1,0 +1,191 @@
+#include "screens/hud/player_death.h"
+#include "core/background_music_manager.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
+#include "hero/learnt/skill_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "screens/bag/inventory_ui.h"
+#include "screens/store/in_app_purchase_manager.h"
+#include "screens/town/portal_ui.h"
+
+COMPONENT(PlayerDeath, FIELDS(),
+          OPERATIONS(ClickRetryBt, ClickSelectTowerBt, ResurrectionPopupOn, UseResurrectionPotion, AdsResurrectionPopupOn,
+                     ClickResurrectionAdsBt, SetThisDropInfoPopup, ClickPastRetryBt));
+
+static const std::string kPanel = "Canvas/DeathPanel/";
+static const glm::vec4 kGrey(0.349f, 0.349f, 0.349f, 1), kWhite(1);
+
+template <class T> static Ref<T> Part(const std::string& path) { return FindInScene(kPanel + path)->Get<T>(); }
+static void Show(const char* popup, bool on) { FindInScene(kPanel + popup)->SetActive(on); }
+
+void PlayerDeath::SetDeathPanelOn(bool on) {
+  deathPanelOn = on;
+  SetTimeScale(on ? 0 : 1);
+  if (on) {
+    auto& stages = the<StageManager>();
+    CloseAllPopups();
+    resurrectionPotionNum = the<InventoryManager>().GetItemAmountNum(ItemCode::ResurrectionPotion);
+    retryPossible = !stages.nowStatusInOtherWorld;
+    ShowPotions();
+    ShowAdvertisement();
+    Part<Text>("DeathPopup/Popup/Text_Info")->text = Say("DeathUI", retryPossible ? "DeathMent1" : "DeathMent2");
+    Part<Image>("DeathPopup/Popup/RetryBt")->usable = retryPossible;
+    the<SkillManager>().DisableSkills();
+    the<PlayerInfo>().SetVelocityZero();
+    the<SoundEffectManager>().UsePopupOnSound();
+  }
+  the<BackgroundMusicManager>().SetPauseAudio(on);
+  the<PortalUI>().SetPlayerDeathMode(on);
+  FindInScene("Canvas/DeathPanel")->SetActive(on);
+  bool nothingLeft = on && resurrectionPotionNum == 0 && the<PlayerInfo>().GetUsedAdsResurrection();
+  if (nothingLeft && retryPossible && the<StageManager>().IsTopFloor()) OneSecDelayPastDropPopup();
+}
+void PlayerDeath::CloseAllPopups() {
+  Stop("OneSecDelayPastDropPopup");
+  pastDropInfoPopupOn = false;
+  for (auto popup : {"ResurrectionPopup", "PastDropInfoPopup", "AdsResurrectionPopup"}) Show(popup, false);
+}
+
+// ---- potions
+bool PlayerDeath::PotionPossible() const { return resurrectionPotionNum >= 1 && the<PlayerInfo>().GetResurrectionCnt() < maxCnt; }
+void PlayerDeath::ShowPotions() {
+  std::string count = std::to_string(resurrectionPotionNum);
+  bool possible = PotionPossible();
+  Part<Image>("DeathPopup/Popup/ItemBox")->color = possible ? kWhite : kGrey;
+  Part<Image>("DeathPopup/Popup/ItemBox/Item")->color = possible ? kWhite : kGrey;
+  Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : "<color=#5A5A5A>" + count + "</color>";
+  Part<Text>("ResurrectionPopup/Popup/ItemBox/NumberArea/Text")->text = count;
+}
+void PlayerDeath::ResurrectionPopupOn(bool on) {
+  auto& sounds = the<SoundEffectManager>();
+  if (!on) sounds.UseButtonSound();
+  else if (PotionPossible()) sounds.UsePopupOnSound();
+  else {
+    sounds.UseErrorSound();
+    return;
+  }
+  int next = the<PlayerInfo>().GetResurrectionCnt() + 1;
+  std::string count = "( " + std::to_string(next) + " / " + std::to_string(maxCnt) + " )";
+  Part<Text>("ResurrectionPopup/Popup/CountTx")->text = next < maxCnt ? count : "<color=#B70E0A>" + count + "</color>";
+  Show("ResurrectionPopup", on);
+}
+void PlayerDeath::UseResurrectionPotion() {
+  auto& hero = the<PlayerInfo>();
+  if (!hero.IsDead() || !PotionPossible() || !the<InventoryManager>().UseInventoryItem(ItemCode::ResurrectionPotion)) {
+    the<SoundEffectManager>().UseErrorSound();
+    return;
+  }
+  hero.PlusRessurectCnt();
+  hero.ReviveOnTheSpot();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- an advertisement
+void PlayerDeath::ShowAdvertisement() {
+  bool used = the<PlayerInfo>().GetUsedAdsResurrection();
+  std::string box = "DeathPopup/Popup/AdsBox";
+  Part<Text>(box + "/Text")->text = Say("DeathUI", "AdsRessurecttionShort");
+  Part<Text>(box + "/Text")->color = used ? glm::vec4(0.053f, 0.119f, 0.170f, 1) : glm::vec4(0.011f, 0.107f, 0.182f, 1);
+  Part<Image>(box)->color = used ? glm::vec4(0.203f, 0.273f, 0.277f, 1) : glm::vec4(0.509f, 0.756f, 0.767f, 1);
+  Part<Image>(box + "/AdsIcon")->color = used ? kGrey : kWhite;
+}
+void PlayerDeath::AdsResurrectionPopupOn(bool on) {
+  auto& sounds = the<SoundEffectManager>();
+  if (on && the<PlayerInfo>().GetUsedAdsResurrection()) sounds.UseErrorSound();
+  else if (on && the<InAppPurchaseManager>().haveRewardPass) UseResurrectionAds();
+  else {
+    on ? sounds.UsePopupOnSound() : sounds.UseButtonSound();
+    Show("AdsResurrectionPopup", on);
+  }
+}
+void PlayerDeath::ClickResurrectionAdsBt() { the<SoundEffectManager>().UseButtonSound(); }
+void PlayerDeath::UseResurrectionAds() {
+  auto& hero = the<PlayerInfo>();
+  if (!hero.IsDead() || hero.GetUsedAdsResurrection()) {   // a late reward doesn't use up the chance of this stage
+    the<SoundEffectManager>().UseErrorSound();
+    return;
+  }
+  hero.SetUsedAdsResurrectionOk();
+  hero.ReviveOnTheSpot();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- other floors
+void PlayerDeath::ChangeFloor(int down) {
+  if (!retryPossible) return;
+  auto stage = the<StageManager>().GetNowStage();
+  stage.floor = std::max(stage.floor - down, 1);
+  the<StageManager>().ChangeStage(stage);
+  the<PlayerInfo>().Resurrection(false);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void PlayerDeath::ClickRetryBt() { ChangeFloor(0); }
+void PlayerDeath::ClickPastRetryBt() { ChangeFloor(pastDropInfoPopupOn ? 1 : 0); }
+void PlayerDeath::ClickSelectTowerBt() {
+  the<PortalUI>().SetPortalType(3);
+  the<PortalUI>().PortalPanelOn(true);
+}
+
+// ---- what the gatekeeper drops
+Routine PlayerDeath::OneSecDelayPastDropPopup() {
+  co_await RealSeconds(0.8f);
+  SetThisDropInfoPopup(true);
+  the<SoundEffectManager>().UsePopupOnSound();
+}
+void PlayerDeath::SetThisDropInfoPopup(bool on) {
+  pastDropInfoPopupOn = on;
+  Show("PastDropInfoPopup", on);
+  if (on) FillDropInfo();
+  else the<SoundEffectManager>().UseButtonSound();
+}
+
+void PlayerDeath::FillDropInfo() {
+  auto stage = the<StageManager>().GetNowStage();
+  int tower = static_cast<int>(stage.type), base = std::max(4 - stage.difficult, 1);
+  auto misses = [](int code) { return Preferences::GetInt(NameOf(static_cast<ItemCode>(code))); };
+  std::string towerName = Say("Stage", "Tower" + std::to_string(tower));
+  Part<Text>("PastDropInfoPopup/Popup/BossTx")->text = Filled(Say("Stage", "Gatekeeper"), "TARGET0", towerName);
+
+  int slot = 0;
+  for (int family : {112000, 202000, 212000, 222000, 302000}) {
+    int code = family + tower;
+    SetDropItemInfo(slot++, code, family == 112000, base + misses(code + StageManager::towerNum * stage.difficult));
+  }
+  int stone = static_cast<int>(ItemCode::ReinforceStone);
+  if (stage.difficult >= 3) SetDropItemInfo(slot++, stone, false, misses(stone) + 6 * tower + 20);
+
+  auto slots = FindInScene(kPanel + "PastDropInfoPopup/Popup/DropItems");
+  for (int i = 0; i < 7; ++i) {
+    auto box = slots->Find(std::to_string(i));
+    box->SetActive(i < slot);
+    box->Get<Widget>()->size = vec2(slot <= 5 ? 155 : 135);
+  }
+  std::string floor = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(std::max(stage.floor - 1, 1)));
+  Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
+}
+void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
+  auto item = static_cast<ItemCode>(code);
+  std::string box = "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot);
+  the<InventoryUI>().ShowItemBox(*FindInScene(kPanel + box), item, 2);
+  FindInScene(kPanel + box + "/SkillImg")->SetActive(skillIcon);
+  if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
+  Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";
+}
+
+// ---- keys
+KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
+  if (!deathPanelOn) return Answer::Closed;
+  if (pastDropInfoPopupOn) {
+    if (keys.attack) ClickPastRetryBt();
+    else if (keys.back) SetThisDropInfoPopup(false);
+    return Answer::Acted;
+  }
+  if (keys.attack) ClickRetryBt();
+  else if (keys.back) ClickSelectTowerBt();
+  else return Answer::Free;
+  return Answer::Acted;
+}

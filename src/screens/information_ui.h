@@ -1,9 +1,0 @@
-// The hero's numbers, written each time the tab is shown.
-#pragma once
-#include "platform/component.h"
-
-class InformationUI : public Component {
- public:
-  void SetInfoPanel(bool on);
-  void SetInfos();
-};

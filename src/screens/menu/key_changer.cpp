@@ -1,0 +1,98 @@
+#include "screens/menu/key_changer.h"
+#include <algorithm>
+#include "core/message_popup_ui.h"
+#include "input/key_prefs.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/hud/key_box_setter.h"
+
+COMPONENT(KeyChanger, FIELDS(), OPERATIONS(ChangeTargetKeyOn, ResetAllShortKeyToBasic));
+
+static constexpr int kSlots = 12;
+bool KeyChanger::OnPad() { return the<GamepadManager>().Playing(); }
+
+void KeyChanger::Show(int slot) const {
+  if (slot < 1 || slot > kSlots) return;
+  auto box = FindInScene("Canvas2/ControllerSettingPanel/KeySettingPopup/ScrollRect/Content/" + std::to_string(slot) + "/Key");
+  box->Get<Image>()->picture = changeOn && selectedType == slot ? "frame/button-gold" : "frame/button-slate";
+  auto pad = GamepadManager::GetButtonName(buttons[KeyBoxSetter::ActionOf(slot)], the<GamepadManager>().currentGamepadType);
+  box->Find("Tx")->Get<Text>()->text = OnPad() ? pad : KeyBoxSetter::KeyToShortLabel(keys[slot - 1]);
+}
+void KeyChanger::ShowAll() const {
+  for (int slot = 1; slot <= kSlots; ++slot) Show(slot);
+}
+void KeyChanger::SetChangeKeyPanel() {
+  End();
+  for (int slot = 1; slot <= kSlots; ++slot) keys[slot - 1] = the<CharControlUI>().KeyOf(slot);
+  buttons = the<GamepadManager>().buttonMapping;
+  ShowAll();
+}
+
+// ---- one action
+void KeyChanger::ChangeTargetKeyOn(int slot) {
+  int before = End();
+  if (slot != before) selectedType = slot, changeOn = true;
+  Show(before), Show(slot);
+}
+int KeyChanger::End() {
+  changeOn = false;
+  return std::exchange(selectedType, 0);
+}
+int KeyChanger::ChangeTargetKeyEnd(Key key) {
+  if (!changeOn) return 0;
+  int slot = End();
+  key = KeyPrefs::Canonical(key);
+  bool used = std::ranges::find(keys, key) != keys.end(), taken = key != Key::None && !used;
+  if (used) Refuse("Settings/AlreadyKeyError");
+  if (taken) keys[slot - 1] = key, Preferences::SetInt("KeysCustomized", 1);
+  Show(slot);
+  return taken ? slot : 0;
+}
+int KeyChanger::ChangeTargetGamepadButtonEnd(PadButton button) {
+  if (!changeOn) return 0;
+  int slot = End();
+  PadButton& mine = buttons[KeyBoxSetter::ActionOf(slot)];
+  if (auto other = std::ranges::find(buttons, button); other != buttons.end()) *other = mine;
+  mine = button;
+  ShowAll();
+  return slot;
+}
+
+// ---- all of them
+void KeyChanger::ResetAllShortKeyToBasic() {
+  End();
+  if (OnPad()) the<GamepadManager>().ResetToDefault(), buttons = the<GamepadManager>().buttonMapping;
+  else keys = the<InputManager>().GetCurrentPreset();
+  ShowAll();
+}
+void KeyChanger::PreviewPreset(InputManager::MovementScheme scheme) {
+  keys = scheme == InputManager::Arrows ? InputManager::ArrowsPreset : InputManager::WASDPreset;
+  ShowAll();
+}
+void KeyChanger::CloseControlPanelAndSetKeyPP() {
+  auto& pad = the<GamepadManager>();
+  if (OnPad())
+    for (int action = 0; action < GamepadManager::menu; ++action)
+      pad.SetButton(static_cast<GamepadManager::Action>(action), buttons[action]);
+  else the<CharControlUI>().SetKeys(keys);
+}
+
+// ---- keys
+KeyedPanel::Answer KeyChanger::Keys(const PanelKeys& keys) {
+  if (!changeOn || keys.back) return Answer::Closed;
+  for (int b : {6, 4, 7, 10, 11, 32, 33, 2, 3, 0, 1, 13, 8, 9})
+    if (auto button = static_cast<PadButton>(b); keys.pad && the<GamepadManager>().GetButtonDown(button)) {
+      ChangeTargetGamepadButtonEnd(button);
+      return Answer::Acted;
+    }
+  for (int k = 1; k < kKeyCount && !keys.pad; ++k)
+    if (auto key = static_cast<Key>(k); key != Key::Escape && Keyboard::Down(key)) {
+      ChangeTargetKeyEnd(key);
+      return Answer::Acted;
+    }
+  return Answer::Closed;
+}

@@ -1,0 +1,50 @@
+#include "screens/menu/localization_manager.h"
+#include <algorithm>
+#include "core/sound_effect_manager.h"
+#include "hero/quest_manager.h"
+#include "monsters/map_check_manager.h"
+#include "monsters/monster_manager.h"
+#include "platform/devices/device.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
+
+COMPONENT(LocalizationManager, FIELDS(), OPERATIONS(LoadLocale, SetLocalizationPanel));
+
+static constexpr std::string_view kLanguages[] = {"en", "ko", "ja", "zh", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"};
+static bool Known(std::string_view code) { return std::ranges::find(kLanguages, code) != std::end(kLanguages); }
+
+void LocalizationManager::Start() {
+  if (!Preferences::Has("LocalizationIndex"))
+    Preferences::SetText("LocalizationIndex", Known(Device::Language()) ? Device::Language() : "en");
+  std::string code = Preferences::GetText("LocalizationIndex");
+  Select(code);
+  SetStartTitle(code == "ko");
+}
+void LocalizationManager::Select(const std::string& code) {
+  if (Known(code)) SetLanguage(code);
+  Preferences::SetText("LocalizationIndex", code);
+  SetDirectLocalization();
+}
+void LocalizationManager::LoadLocale(std::string languageIdentifier) {
+  Select(languageIdentifier);
+  SetLocalizationPanel();
+}
+void LocalizationManager::SetDirectLocalization() {
+  the<QuestManager>().AllQuestSet();
+  the<MapCheckManager>().SetMapNameText();
+  the<MonsterManager>().ResetBossNames();
+}
+void LocalizationManager::SetStartTitle(bool kor) {
+  auto title = FindInScene("Canvas2/StartPanel/TitleImg");
+  title->Get<Image>()->picture = kor ? "StartTitle_Kor" : "StartTitle_Eng";
+  title->SetActive(true);
+}
+void LocalizationManager::SetLocalizationPanel() {
+  auto panel = FindInScene("Canvas2/OptionPanel/LocalizationPanel");
+  localizationPanelOn = !panel->ActiveSelf();
+  panel->SetActive(localizationPanelOn);
+  the<SoundEffectManager>().UseButtonSound();
+}

@@ -1,0 +1,203 @@
+#include "screens/menu/setting_ui.h"
+#include <algorithm>
+#include "core/background_music_manager.h"
+#include "core/environment_set.h"
+#include "core/global_light_setting.h"
+#include "core/message_popup_ui.h"
+#include "core/sound_effect_manager.h"
+#include "hero/bag/notify_manager.h"
+#include "hero/body/char_controller.h"
+#include "hero/loot/item_radar.h"
+#include "input/floating_joy_stick.h"
+#include "input/input_manager.h"
+#include "platform/devices/device.h"
+#include "platform/devices/storage.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
+#include "screens/menu/controller_setting_ui.h"
+#include "screens/menu/localization_manager.h"
+
+COMPONENT(SettingUI, FIELDS(),
+          OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeMovementKeys, ClickSmartDropRatingPanel, ClickContectButton,
+                     LightErrorForceFixedPopup, ResetFixedJoystickPosPopup, ResetFixedJoystickPosOkButton, ClickLinkHomepageQnA,
+                     ClickExitGame));
+
+using Set = EnvironmentSet;
+static const std::string kRows = "Canvas/OptionPanel/SettingPanel/Panel/List/", kPopups = "Canvas2/OptionPanel/";
+
+// ---- which widget shows what, and who applies it
+struct Level {
+  const char *key, *row;
+  void (*apply)();
+};
+static const Level kLevels[] = {{"FxLv", "FxOption", [] {}},
+                                {"BgmLv", "BgmOption", [] { the<BackgroundMusicManager>().ChangeBGMvolume(); }},
+                                {"LightLv", "LightOption", [] { the<GlobalLightSetting>().ChangeLightIntensity(); }},
+                                {"CameraSizeLv", "CameraSizeOption", [] { the<Camera>().size = Set::CameraSize(Set::cameraSizeLv); }}};
+
+struct Switch {   // pair: one widget for on, another for off
+  const char* key;
+  std::string widget;
+  bool pair;
+  void (*apply)();
+};
+static void CheckNotices() { the<NotifyManager>().CheckResetItemList(); }
+static const Switch kSwitches[] = {
+    {"ViewArrow", kRows + "FixedJoystickOption/Ticks/ViewArrow", false,
+     [] {
+       FindInScene("Player/Arrow")->SetActive(Set::viewArrow);
+       if (Set::viewArrow) the<CharController>().ResetViewArrowDirection();
+     }},
+    {"SmartDrop", kRows + "SmartDropOption/Switch", true, [] { FindInScene("Player/ItemRadar")->Get<ItemRadar>()->ChangeSmartDrop(); }},
+    {"Shake", kRows + "ShakeAndVibrationOption/ShakeSwitch", true, [] {}},
+    {"Vibration", kRows + "ShakeAndVibrationOption/VibrationSwitch", true, [] {}},
+    {"ItemUniqueNotify", kRows + "ItemDropNotifyOption/Ticks/SpecialBt", false, CheckNotices},
+    {"ItemEquipmentNotify", kRows + "ItemDropNotifyOption/Ticks/EquipmentBt", false, CheckNotices},
+    {"ItemEtcNotify", kRows + "ItemDropNotifyOption/Ticks/EtcBt", false, CheckNotices},
+    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, CheckNotices},
+    {"SmartDropNormal", kPopups + "SmartDropRatingPanel/Popup/Ticks/NormalBt", false, [] {}},
+    {"SmartDropRare", kPopups + "SmartDropRatingPanel/Popup/Ticks/RareBt", false, [] {}},
+    {"SmartDropUnique", kPopups + "SmartDropRatingPanel/Popup/Ticks/UniqueBt", false, [] {}},
+    {"SmartDropLegend", kPopups + "SmartDropRatingPanel/Popup/Ticks/LegendBt", false, [] {}},
+    {"LightErrerForceFixed", kPopups + "LightErrerForceFixedPanel/Popup/Ticks/FixBt", false,
+     [] { the<GlobalLightSetting>().ChangeLightIntensity(); }}};
+
+// ---- showing
+static void Tick(const std::string& widget, bool on) {
+  FindInScene(widget)->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+}
+static void ShowLevel(const Level& l) {
+  auto row = FindInScene(kRows + l.row);
+  int level = Set::Get(l.key);
+  row->Find("Slider")->Get<Slider>()->value = static_cast<float>(level);
+  row->Find("Slider/NowTx")->Get<Text>()->text = std::to_string(level);
+  if (auto on = row->Find("IconOn")) on->SetActive(level >= 1), row->Find("IconOff")->SetActive(level < 1);
+}
+static void ShowSwitch(const Switch& s) {
+  bool on = Set::Get(s.key) != 0;
+  if (!s.pair) return Tick(s.widget, on);
+  FindInScene(s.widget + "On")->SetActive(on);
+  FindInScene(s.widget + "Off")->SetActive(!on);
+}
+static void ShowChoice(const std::string& ticks, std::initializer_list<const char*> names, int chosen) {
+  int i = 0;
+  for (const char* name : names) Tick(kRows + ticks + "/Ticks/" + name, i++ == chosen);
+}
+static void ShowJoystick(int mode) { ShowChoice("FixedJoystickOption", {"HalfFixed", "Fixed", "Floating"}, mode); }
+static void ShowResolution() { ShowChoice("ResolutionOption", {"720p", "1080p", "480p"}, Set::resolutionLv); }
+static void ShowKeys() { ShowChoice("KeysOption", {"Arrows", "WASD"}, the<InputManager>().GetCurrentScheme()); }
+
+void SettingUI::AllResetOptionValueUIs() {
+  for (auto& level : kLevels) ShowLevel(level);
+  for (auto& one : kSwitches) ShowSwitch(one);
+  ShowJoystick(Set::fixedJoystick), ShowResolution(), ShowKeys();
+}
+void SettingUI::SettingPanelOn(bool on) {
+  if (on) {
+    AllResetOptionValueUIs();
+    contectPopupOn = smartDropRatingPopupOn = lightErrorForceFixedPopupOn = resetJoystickPosPopupOn = false;
+    for (const char* popup : {"ContectPanel", "SmartDropRatingPanel", "LightErrerForceFixedPanel", "ResetJoystickPosPopup"})
+      FindInScene(kPopups + popup)->SetActive(false);
+  }
+  FindInScene("Canvas/OptionPanel/SettingPanel")->SetActive(on);
+}
+
+// ---- changing
+static void Click(bool up, bool music = false) {
+  auto& sounds = the<SoundEffectManager>();
+  if (up) sounds.UseBtUpSound(music);
+  else sounds.UseBtDownSound(music);
+}
+void SettingUI::ChangeLevel(std::string key) {
+  auto level = std::ranges::find(kLevels, key, &Level::key);
+  if (level == std::end(kLevels)) return;
+  int now = static_cast<int>(FindInScene(kRows + level->row + "/Slider")->Get<Slider>()->value);
+  Click(now >= Set::Get(key), key == "BgmLv");   // at the old level
+  Set::Change(key, now);
+  ShowLevel(*level);
+  level->apply();
+}
+void SettingUI::Flip(std::string key) {
+  auto one = std::ranges::find(kSwitches, key, &Switch::key);
+  if (one == std::end(kSwitches)) return the<SoundEffectManager>().UseErrorSound();
+  Set::Change(key, (Set::Get(key) + 1) % 2);
+  ShowSwitch(*one);
+  Click(Set::Get(key) != 0);
+  one->apply();
+}
+
+void SettingUI::ChangeJoystick(int mode) {
+  if (mode == Set::fixedJoystick) return the<SoundEffectManager>().UseButtonSound();
+  ShowJoystick(mode);
+  if (mode == 1) return ResetFixedJoystickPosPopup(true);
+  SetJoystick(mode);
+  Click(true);
+}
+static Ref<FloatingJoyStick> Joystick() {   // none on a desktop: it reads its settings when it is shown
+  auto stick = FindInScene("Canvas/NormalPanel/Player_Joystick_Left");
+  return stick->Active() ? stick->Get<FloatingJoyStick>() : nullptr;
+}
+void SettingUI::SetJoystick(int mode) {
+  Set::Change("FixedJoystick", mode);
+  if (auto stick = Joystick()) stick->ChangeFixedJoystick(mode);
+}
+void SettingUI::ResetFixedJoystickPosPopup(bool on) {
+  if (on == resetJoystickPosPopupOn) return;
+  resetJoystickPosPopupOn = on;
+  if (!on) SetJoystick(1);
+  FindInScene(kPopups + "ResetJoystickPosPopup")->SetActive(on);
+  if (on) the<SoundEffectManager>().UsePopupOnSound();
+  else the<SoundEffectManager>().UseButtonSound();
+}
+void SettingUI::ResetFixedJoystickPosOkButton() {
+  if (!resetJoystickPosPopupOn) return the<SoundEffectManager>().UseErrorSound();
+  if (auto stick = Joystick()) stick->SetResetJoyStickBasicPos();
+  else Preferences::Delete("JoyStickPos");
+  ResetFixedJoystickPosPopup(false);
+}
+
+void SettingUI::ChangeResolution(int level) {
+  if (level == Set::resolutionLv) return the<SoundEffectManager>().UseButtonSound();
+  Set::Change("ResolutionLv", level);
+  ShowResolution();
+  Click(true);
+  the<EnvironmentSet>().ChangeWindowResolution();
+}
+void SettingUI::ChangeMovementKeys(int scheme) {
+  the<InputManager>().SetMovementScheme(scheme == 0 ? InputManager::Arrows : InputManager::WASD);
+  ShowKeys();
+  the<MessagePopupUI>().SetMessagePopup(std::string("이동 키가 ") + (scheme == 0 ? "방향키" : "WASD") + "로 변경되었습니다.",
+                                        MessagePopupUI::Error);
+}
+
+// ---- popups
+void SettingUI::Toggle(bool& open, const char* popup) {
+  open = !open;
+  AllResetOptionValueUIs();
+  FindInScene(kPopups + popup)->SetActive(open);
+  if (open) the<SoundEffectManager>().UsePopupOnSound();
+  else the<SoundEffectManager>().UseButtonSound();
+}
+void SettingUI::ClickSmartDropRatingPanel() { Toggle(smartDropRatingPopupOn, "SmartDropRatingPanel"); }
+void SettingUI::LightErrorForceFixedPopup() { Toggle(lightErrorForceFixedPopupOn, "LightErrerForceFixedPanel"); }
+void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel"); }
+
+void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage("https://quelvane.example/help"); }
+void SettingUI::ClickExitGame() { Device::Quit(); }
+
+// ---- keys
+KeyedPanel::Answer SettingUI::Keys(const PanelKeys& keys) {
+  if (!keys.back || !the<MainCenterUI>().Shows(MainCenterUI::Settings)) return Answer::Closed;
+  auto& language = the<LocalizationManager>();
+  auto& controller = the<ControllerSettingUI>();
+  if (smartDropRatingPopupOn) ClickSmartDropRatingPanel();
+  else if (contectPopupOn) ClickContectButton();
+  else if (lightErrorForceFixedPopupOn) LightErrorForceFixedPopup();
+  else if (language.localizationPanelOn) language.SetLocalizationPanel();
+  else if (controller.panelOn) controller.SetControllerSettingPanel(false);
+  else return Answer::Closed;
+  return Answer::Acted;
+}

@@ -1,0 +1,37 @@
+// The settings tab. Every control acts at once: the value is stored, shown, and whoever applies it is told.
+// Options go by their key in the preferences: "Shake".
+#pragma once
+#include <string>
+#include "platform/objects/component.h"
+#include "screens/hud/panel_keys.h"
+
+class SettingUI : public Component, public KeyedPanel {
+ public:
+  SettingUI() : KeyedPanel(Rank::InMenu) {}
+  Answer Keys(const PanelKeys& keys) override;
+  bool contectPopupOn = false, smartDropRatingPopupOn = false, lightErrorForceFixedPopupOn = false, resetJoystickPosPopupOn = false;
+
+  void SettingPanelOn(bool on);
+  void AllResetOptionValueUIs();
+
+  // ---- the rows
+  void ChangeLevel(std::string key);   // its slider was moved
+  void Flip(std::string key);          // its tick or switch was pressed
+  void ChangeJoystick(int mode);       // 0 half fixed, 1 fixed (asks first), 2 floating
+  void ChangeResolution(int level);
+  void ChangeMovementKeys(int scheme);
+
+  // ---- the popups; the first three open and close
+  void ClickSmartDropRatingPanel();
+  void ClickContectButton();
+  void LightErrorForceFixedPopup();
+  void ResetFixedJoystickPosPopup(bool on);   // closed, it makes the joystick fixed
+  void ResetFixedJoystickPosOkButton();
+
+  void ClickLinkHomepageQnA();
+  void ClickExitGame();
+
+ private:
+  void Toggle(bool& open, const char* popup);
+  void SetJoystick(int mode);
+};

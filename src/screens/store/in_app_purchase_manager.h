@@ -1,0 +1,87 @@
+// What the store sells, and what the player owns of it. Costumes go by their model's number, pets by PetType.
+#pragma once
+#include <array>
+#include <vector>
+#include "hero/owned.h"
+#include "items/item_codes.h"
+#include "screens/store/store_service.h"
+
+class InAppPurchaseManager : public StoreListener, public Owned {
+ public:
+  std::array<bool, 11> haveStorageExpansion{};   // by tab; 3 and up are sold
+
+  // ---- for money. What is already bought is handed over at once
+  void BuyGem(int pack);          // Vyre, 0 to 4
+  void BuyTowerGolds(int pack);   // 0 or 1
+  void BuyStartingPotionSet();    // once, with room in the bag
+  void BuyRewardAdsPass();
+  void BuyAutoUsePotion();
+  void BuyStorageExpansion(int tab);
+  void SetArtMatEvilStones(std::vector<ItemCode> materials, int count) { buyMatList = std::move(materials), buyNum = count; }
+  void BuyArtMatEvilStones();
+
+  // ---- costumes and pets: for money or, where they are not sold, for what they ask (unlocked_in_play.cpp)
+  bool HasCostume(int model) const;
+  void BuyCostume(int model);
+  void BuyPet(int pet);
+  void SetCostume(int model);   // puts on one that is owned
+  void SetPet(int pet);         // into the first free slot
+  void BuyHolyArcher1() { BuyForVyres(4, 12'000); }
+  void BuyDarkArcher1() { BuyForVyres(5, 12'000); }
+  void BuyGoldenArcher1() { BuyForVyres(7, 200'000); }
+  void BuyRangerArcher();   // for the third difficulty
+  void BuyArcherGod();      // for five dark lords
+  void BuyChristmasArcher();
+  void BuyLittleRudolphPet();
+  void BuyChristmasTreeFairyPet();
+
+  void InitializePurchasing();
+  void FirstCheckNoAds();                           // reads again what is owned
+  void RestorePurchase() {}                         // only Apple's stores forget
+  void UnlockContent(const std::string& product);   // store_grants.cpp
+
+  void PurchaseCompleted(const std::string& product) override { UnlockContent(product); }
+  void PurchaseFailed(const std::string& product) override;
+
+ private:
+  // Bought once and kept. owned: its flag; product "": it is not sold for money; title: its name in the table "CashShop".
+  struct Feature {
+    const char *key, *product, *title;
+    bool* owned = nullptr;
+    int model = 0, pet = -1;
+  };
+  static const Feature rewardPass, autoPotions, costumes[12], pets[12];
+
+  void Wake() override;
+  void Start() override;
+  Routine OneSecondLater();
+  template <class Use> void EachFeature(Use use);
+  void ReadOwned();
+  void Recompute();   // what the hero gains from costumes
+  void Own(const Feature& feature);
+  void HandOver(const Feature& feature);   // owned, and put to use
+  void BuyOnce(const Feature& feature);
+  void Tell(const char* key, const std::string& target, int style) const;
+  void ShowNews();   // on the store's cards and the menu
+
+  // ---- grants
+  void Unlock(const Feature& feature);   // once, with thanks
+  void GrantGems(int pack);
+  void GrantGolds(int pack);
+  void GrantItems(const std::vector<ItemCode>& items, int count);
+  void GrantStorage(int tab);
+
+  // ---- in play
+  void BuyForVyres(int model, int price);
+  void Reward(const Feature& feature);        // not put on
+  bool PaySnowflakes(int price, int known);   // below `known` of them the price is a secret
+
+  std::vector<ItemCode> buyMatList;
+  int buyNum = 0;
+};
+
+template <class Use> void InAppPurchaseManager::EachFeature(Use use) {
+  use(rewardPass), use(autoPotions);
+  for (int i = 1; i < 12; ++i) use(costumes[i]);
+  for (auto& pet : pets) use(pet);
+}

@@ -1,0 +1,140 @@
+// What the store's cards say.
+#include "core/change_long_to_short_string.h"
+#include "core/event_check_manager.h"
+#include "core/stage_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/loot/auto_sell_rating_ui.h"
+#include "hero/pet_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
+#include "screens/store/gold_pack.h"
+#include "screens/store/in_app_purchase_manager.h"
+#include "screens/store/in_app_shop_ui.h"
+
+static const std::string kUpper = "Canvas/OptionPanel/CashShopPanel/Panel/UpScrollRect/Contents/",
+                         kLower = "Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect/Contents/";
+static std::string Shop(const std::string& key) { return Say("CashShop", key); }
+static bool BoughtStartPack() { return Preferences::GetInt("StartingPotionSetInAppCnt") > 0; }
+
+std::string InAppShopUI::CostumeCard(int model) {
+  static constexpr const char* names[] = {"",
+                                          "JoseonArcher",
+                                          "HolyArcher0",
+                                          "DarkArcher0",
+                                          "HolyArcher1",
+                                          "DarkArcher1",
+                                          "GoldenArcher0",
+                                          "GoldenArcher1",
+                                          "RangerArcher",
+                                          "ArcherGod",
+                                          "HalfMaskArcher",
+                                          "ChristmasArcher"};
+  return std::string(names[model]) + "Costume";
+}
+std::string InAppShopUI::PetCard(int pet) { return std::string(NameOf(static_cast<PetType>(pet))) + "Pet"; }
+Text& InAppShopUI::Caption(const std::string& card, const char* button) const {
+  return *FindInScene(card + "/" + button + "/Text")->Get<Text>();
+}
+
+// What was earned has its own button, which takes the place of the other.
+static const char* OwnButton(const std::string& card, bool owned) {
+  auto own = FindInScene(card + "/Button_Equip");
+  if (!own) return "Button_Buy";
+  own->SetActive(owned);
+  FindInScene(card + "/Button_Buy")->SetActive(!owned);
+  return owned ? "Button_Equip" : "Button_Buy";
+}
+static std::string WearCaption(bool set) {
+  return set ? Say("Inventory", "Equip") : "<color=#5F1418>" + Say("Inventory", "Release") + "</color>";
+}
+void InAppShopUI::SetCostume(int model, bool set) {
+  if (model < 1 || model > 11) return;
+  std::string card = kUpper + CostumeCard(model);
+  Caption(card, OwnButton(card, true)).text = WearCaption(set);
+}
+void InAppShopUI::SetPet(int pet, bool set) {
+  if (pet < 0 || pet >= PetManager::maxPetNum) return;
+  std::string card = kLower + PetCard(pet);
+  Caption(card, OwnButton(card, true)).text = WearCaption(set);
+}
+
+void InAppShopUI::SetDetailUI() {
+  auto& store = the<InAppPurchaseManager>();
+  ShowOnce("RemoveAds", "RemoveAdsCost", store.haveRewardPass);
+  Caption(kUpper + "AutoUsePotion").text = Shop(store.haveAutoUsePotion ? "AutoUsePotionSettings" : "AutoUsePotionCost");
+  ShowCostumes();
+  ShowOnce("StartPotionPakage", "StartPotionCost", BoughtStartPack());
+  ShowPacks();
+  ShowPets();
+}
+void InAppShopUI::ShowOnce(const char* name, const char* price, bool bought) {
+  auto card = FindInScene(kUpper + name);
+  Caption(kUpper + name).text = Shop(bought ? "BuyComplete" : price);
+  card->Find("Button_Buy")->Get<Widget>()->usable = !bought;
+  if (bought) card->MoveToLast();
+}
+
+void InAppShopUI::ShowCostumes() {
+  static constexpr const char* prices[] = {"",
+                                           "SatgatCharecterCost",
+                                           "HolyArcher0Cost",
+                                           "DarkArcher0Cost",
+                                           "",
+                                           "",
+                                           "GoldenArcher0Cost",
+                                           "",
+                                           "SkeletonKnightGetNeads",
+                                           "ZeruvazoCondition",
+                                           "HalfMaskArcherCost",
+                                           "SantaKnightGetNeads"};
+  int snowflakes = the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake), worn = Preferences::GetInt("NowEquipedModel");
+  for (int model = 1; model <= 11; ++model) {
+    std::string card = kUpper + CostumeCard(model);
+    if (the<InAppPurchaseManager>().HasCostume(model)) {
+      SetCostume(model, model != worn);
+      continue;
+    }
+    OwnButton(card, false);
+    bool secret = (model == 8 && the<StageManager>().highLevel / StageTables::levelsPerDifficulty < 2) ||
+                  (model == 9 && Preferences::GetInt("KilledDarkLord") < 1) || (model == 11 && snowflakes < 50);
+    if (*prices[model]) Caption(card).text = secret ? "???" : Shop(prices[model]);
+  }
+}
+void InAppShopUI::ShowPets() {
+  auto& pets = the<PetManager>();
+  for (int pet = 0; pet < PetManager::maxPetNum; ++pet) {
+    std::string card = kLower + PetCard(pet);
+    if (pets.GetHavePet(pet)) {
+      SetPet(pet, !pets.IsNowSettingPet(pet));
+      continue;
+    }
+    OwnButton(card, false);
+    Text& price = Caption(card);
+    if (pet == 10) price.text = the<EventCheckManager>().IsChristmasEventActive() ? Shop("ChristmasTreeFairyGetNeads") : "???";
+    else if (pet == 11)
+      price.text = the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake) < 10 ? "???" : Shop("LittleRudolphGetNeads");
+    else price.text = Shop(pet == 7 || pet == 9 ? "AllPetCost2" : "AllPetCost");
+  }
+  auto sells = FindInScene(kLower + "MerchantFairyPet/AutoSellBt");
+  sells->SetActive(pets.GetHavePet(static_cast<int>(PetType::MerchantFairy)));
+  sells->Find("Text")->Get<Text>()->text = the<AutoSellRatingUI>().SellRatingOnCheck() ? Say("ShopUI", "Auto") : "OFF";
+}
+void InAppShopUI::ShowPacks() {
+  static constexpr const char *first[] = {"1100", "10000", "30000", "70000", "150000"},
+                              *later[] = {"550", "5000", "15000", "35000", "75000"};
+  GoldPack golds(false);
+  std::string tower = StageManager::TowerFullNameWithInAppPurchase(static_cast<TowerType>(golds.tower), golds.floor, golds.difficulty);
+  for (int pack = 0; pack < 2; ++pack) {
+    auto card = FindInScene(kLower + "Gold" + std::to_string(pack + 1));
+    card->Find("Text_Tower")->Get<Text>()->text = Filled(Shop("GoldContents"), "TARGET0", tower);
+    card->Find("Text_Value")->Get<Text>()->text =
+        ChangeLongToShortString::GetString(golds.Amount(pack)) + " " + Say("Informations", "Gold");
+  }
+  for (int pack = 0; pack < 5; ++pack) {
+    std::string name = "Gem" + std::to_string(pack);
+    bool bonus = Preferences::GetInt("Buy" + name + "Cnt") < 1;
+    FindInScene(kLower + name + "/PlusGem/Text")->Get<Text>()->text =
+        Filled(Shop(bonus ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", (bonus ? first : later)[pack]);
+  }
+}

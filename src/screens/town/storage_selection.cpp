@@ -1,0 +1,100 @@
+// Many items at a time into the warehouse or out of it. What would not fit can't be chosen.
+#include <algorithm>
+#include <map>
+#include "core/sound_effect_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/scene.h"
+#include "platform/widgets/widget.h"
+#include "screens/town/storage_ui.h"
+
+static std::string KeyOf(int kind) { return "SelectStorage" + std::to_string(kind); }
+static bool Ticked(int kind) { return Preferences::GetBool(KeyOf(kind), kind > 1); }   // weapons, other equipment, to use, materials
+
+void StorageUI::SetMode(ItemHalf& half, bool on) {
+  half.SetMode(on);
+  for (const char* part : {"Move", "SelectNum"}) half.Part(part)->SetActive(on);
+  ShowNumber(half);
+  if (&half != &bag) return;
+  selectAllOn = false;
+  bag.Part("SelectAll")->SetActive(on), bag.Part("SelectItemType")->SetActive(on), bag.Part("SelectItemTypePanel")->SetActive(false);
+}
+void StorageUI::SetSelectedModeWithStorage() {
+  SetMode(storage, !storage.selectedModeOn);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::SetSelectedModeWithInventory() {
+  SetMode(bag, !bag.selectedModeOn);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ShowNumber(const ItemHalf& half) const {
+  half.Part("SelectNum/Text")->Get<Text>()->text = std::to_string(half.selectItems.size());
+}
+
+int StorageUI::NeededSlots(const std::vector<ItemPtr>& items, bool toStorage) {
+  int slots = 0;
+  std::map<ItemCode, int> pieces;
+  for (auto& item : items)
+    if (item->itemType == ItemType::Equipment) ++slots;
+    else pieces[item->item] += ItemList::Pieces(*item);
+  for (auto& [code, count] : pieces) {
+    int room = toStorage ? the<StorageManager>().GetRemainPossibleItemNum(code) : the<InventoryManager>().GetRemainPossibleItemNum(code);
+    if (count > room) slots += (count - room + ItemList::maxItemNum - 1) / ItemList::maxItemNum;
+  }
+  return slots;
+}
+bool StorageUI::Fits(const ItemHalf& from, const ItemPtr& more) const {
+  auto items = from.selectItems;
+  items.push_back(more);
+  auto& tabs = the<StorageManager>();
+  auto& own = the<InventoryManager>();
+  int tab = tabs.nowSelectStorageNum;
+  bool toStorage = &from == &bag;
+  return NeededSlots(items, toStorage) <=
+         (toStorage ? tabs.GetMaxInvenNum(tab) - tabs.GetCurInvenNum(tab) : own.GetMaxInvenNum() - own.GetCurInvenNum());
+}
+
+// ---- by kind
+void StorageUI::ClickSelectAll() {
+  if (!bag.selectedModeOn) return;
+  selectAllOn = !selectAllOn;
+  bag.SetMode(true);
+  if (selectAllOn)
+    for (auto& item : bag.shown) {
+      int kind = item->itemType == ItemType::Material       ? 3
+                 : item->itemType == ItemType::UsingItem    ? 2
+                 : item->equipType == EquipmentType::Weapon ? 0
+                                                            : 1;
+      if (Ticked(kind) && Fits(bag, item)) bag.Choose(item, true);
+    }
+  ShowNumber(bag);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ShowTicks() const {
+  for (int kind = 0; kind < 4; ++kind)
+    bag.Part("SelectItemTypePanel/" + std::to_string(kind))->Get<Image>()->picture = Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
+}
+void StorageUI::ClickSelectItemTypePanelOn(bool on) {
+  bag.Part("SelectItemTypePanel")->SetActive(on), bag.Part("SelectItemType")->SetActive(!on);
+  ShowTicks();
+  the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ClickSelectItemType(int kind) {
+  if (selectAllOn) ClickSelectAll();
+  Preferences::SetBool(KeyOf(kind), !Ticked(kind));
+  ShowTicks();
+  the<SoundEffectManager>().UseButtonSound();
+}
+
+// ---- the last chosen first
+void StorageUI::MoveAll(ItemHalf& from) {
+  if (!from.selectedModeOn) return;
+  auto items = from.selectItems;
+  for (auto item = items.rbegin(); item != items.rend(); ++item) Move(*item, &from == &bag, ItemList::Pieces(**item));
+  SetMode(from, false);
+  SettingInventoryIconObjects(), SettingStorageIconObjects();
+  for (size_t i = 0; i <= std::min<size_t>(items.size(), 3); ++i) the<SoundEffectManager>().UseButtonSound();
+}
+void StorageUI::ClickStoreItems() { MoveAll(bag); }
+void StorageUI::ClickRetrieveItems() { MoveAll(storage); }

@@ -1,0 +1,130 @@
+#include <SDL_image.h>
+#include <cstdlib>
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/body/char_controller.h"
+#include "platform/drawing/animator.h"
+#include "platform/drawing/camera.h"
+#include "platform/objects/content.h"
+#include "test_game.h"
+
+namespace {
+struct Struck : Component {   // writes down when its animation strikes
+  std::vector<double> at;
+  bool hides = false;
+  void SetAttackBox() {
+    at.push_back(GameTime());
+    if (hides) object().SetActive(false);
+  }
+};
+COMPONENT(Struck, FIELDS(), OPERATIONS(SetAttackBox));
+
+Struck& MakeBoss() {   // the set "boss" calls SetAttackBox 1.05 s into its AttackAni
+  ObjectModel model{.name = "Boss"};
+  model.components = {{TypeInfo::Find("Struck"), {}},
+                      {TypeInfo::Find("Particles"), {}},
+                      {TypeInfo::Find("Animator"), {{TypeInfo::Find("Animator")->FindField("set"), Value(std::string("boss"))}}}};
+  return *Content::Current().Make(model, *FindInScene("Objects"), "Boss", {0, 0}).Get<Struck>();
+}
+using Pixels = std::vector<uint8_t>;
+Pixels Seen(TestGame& game, const std::string& file) {
+  game.Picture(file);
+  SDL_Surface* picture = IMG_Load(file.c_str());
+  Pixels pixels(static_cast<uint8_t*>(picture->pixels), static_cast<uint8_t*>(picture->pixels) + picture->h * picture->pitch);
+  SDL_FreeSurface(picture);
+  return pixels;
+}
+int Different(const Pixels& a, const Pixels& b) {   // where a sprite lies in its texture may change the last bits
+  int count = std::abs(static_cast<int>(a.size() - b.size()));
+  for (size_t i = 0; i < a.size() && i < b.size(); ++i) count += std::abs(a[i] - b[i]) > 12;
+  return count;
+}
+}   // namespace
+
+TEST(Animations, CallAtTheirTimeWithoutPictures) {
+  TestGame game;
+  game.Run(0.2);
+  Struck& boss = MakeBoss();
+  auto animator = boss.Get<Animator>();
+  double begin = GameTime();
+  animator->Play("AttackAni");
+  game.Run(0.5);
+  animator->Play("AttackAni");                     // it plays already: goes on
+  SetTimeScale(0), game.Run(1), SetTimeScale(1);   // a pause takes no time
+  game.Run(3);
+  ASSERT_EQ(boss.at.size(), 1u);
+  EXPECT_NEAR(boss.at[0] - begin, 1.05, 0.03);
+  EXPECT_TRUE(animator->Plays("IdleAni")) << "what plays once falls back";
+
+  animator->speed = 0, animator->Replay("AttackAni"), game.Run(2);
+  EXPECT_EQ(boss.at.size(), 1u) << "speed 0 freezes";
+  animator->speed = 2, game.Run(0.6);
+  EXPECT_EQ(boss.at.size(), 2u);
+
+  boss.hides = true, animator->speed = 1, animator->Replay("AttackAni"), game.Run(1.2);
+  EXPECT_EQ(boss.at.size(), 3u);
+  boss.object().SetActive(true);
+  EXPECT_TRUE(animator->Plays("IdleAni")) << "shown again it begins anew";
+}
+
+TEST(Pictures, EveryKindOfFloorCanBeDrawn) {   // a drawing that is missing is an error, which fails the test
+  TestGame game;
+  game.Draw();
+  for (int tower : {0, 2, 3, 4, 5, 6, 12}) {
+    the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(tower), 1, 0});
+    game.Run(0.1);
+    game.Show({1280, 720});
+  }
+  for (int world : {0, 1, 7, 9, 11, 14, 18}) {
+    StageTables::OtherWorld other{static_cast<OtherWorldType>(world), 1, 0};
+    the<StageManager>().SetOtherInfo(other);
+    the<StageManager>().ChangeStage(other);
+    game.Run(0.1);
+    game.Show({1280, 720});
+  }
+}
+
+// The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
+TEST(Pictures, DoNotDependOnTheCache) {
+  auto folder = std::filesystem::temp_directory_path() / ("quelvane-cache-" + std::to_string(getpid()));
+  const char* before = std::getenv("XDG_CACHE_HOME");
+  const std::string own = before ? before : "";
+  setenv("XDG_CACHE_HOME", folder.c_str(), 1);
+  Pixels first;
+  for (int i = 0; i < 3; ++i) {
+    if (i == 2)
+      for (auto& file : std::filesystem::directory_iterator(folder / "quelvane"))
+        std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2);
+    TestGame game;
+    game.Draw();
+    game.Run(0.5);
+    const Pixels seen = Seen(game, folder / "seen.png");
+    if (i == 0) first = seen;
+    EXPECT_LT(Different(seen, first), 50) << i;
+    game.Run(0.2);
+    const Pixels later = Seen(game, folder / "seen.png");
+    EXPECT_GT(Different(later, seen), 50) << "fires flicker";
+    SetTimeScale(0), game.Run(0.5);
+    EXPECT_LT(Different(Seen(game, folder / "seen.png"), later), 50) << "in a pause nothing moves";
+  }
+  before ? setenv("XDG_CACHE_HOME", own.c_str(), 1) : unsetenv("XDG_CACHE_HOME");
+  std::filesystem::remove_all(folder);
+}
+
+TEST(CameraView, StaysInsideItsBoundsAndFollows) {
+  TestGame game;
+  game.Run(0.5);
+  auto& camera = the<Camera>();
+  auto& hero = the<CharController>().object();
+  camera.SetBounds({0, 0}, {100, 10});   // less high than what is seen: its middle is shown
+  hero.SetPosition({50, 8});
+  camera.JumpToTarget();
+  EXPECT_EQ(camera.Center(), vec2(50, 5));
+  hero.SetPosition({45, 8});
+  game.Run(0.04);
+  EXPECT_GT(camera.Center().x, 46) << "it follows smoothly";
+  game.Run(2);
+  EXPECT_NEAR(camera.Center().x, hero.Position().x, 0.5);
+  hero.SetPosition({1, 8});
+  game.Run(0.04);
+  EXPECT_NEAR(camera.Center().x, camera.size * 16 / 9, 0.1) << "and stops where the bounds begin";
+}

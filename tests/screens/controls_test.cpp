@@ -1,0 +1,237 @@
+#include "core/message_popup_ui.h"
+#include "hero/body/char_controller.h"
+#include "input/gamepad_manager.h"
+#include "input/keyboard_checker.h"
+#include "platform/devices/input.h"
+#include "platform/widgets/screens.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/hud/main_center_ui.h"
+#include "screens/menu/controller_setting_ui.h"
+#include "screens/menu/key_changer.h"
+#include "screens/menu/localization_manager.h"
+#include "screens/menu/setting_ui.h"
+#include "screens/town/shop_ui.h"
+#include "test_game.h"
+
+struct Controls : testing::Test {
+  TestGame game;
+  CharController& hero = (game.Run(0.1), the<CharController>());
+  MainCenterUI& menu = the<MainCenterUI>();
+
+  ~Controls() override { PlugPad(""), ForgetInput(); }
+  vec2 Place() const { return hero.object().Position(); }
+};
+
+TEST_F(Controls, OneThingOpensAndClosesAtATime) {
+  PressKey(Key::Escape, true), PressKey(Key::Space, true);
+  game.Run(0.04);
+  EXPECT_TRUE(hero.attackIng);
+  EXPECT_FALSE(menu.panelOn) << "the first key of the order acts alone";
+  PressKey(Key::Escape, false), PressKey(Key::Space, false);
+  game.Run(0.1);
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(menu.panelOn);
+  EXPECT_EQ(TimeScale(), 0);
+  game.Tap(Key::Space), game.Tap(Key::Z), game.Tap(Key::Digit0);
+  EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(menu.panelOn);
+  EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Controls, EscapeClosesOneThingAtATime) {
+  auto& settings = the<SettingUI>();
+  auto& languages = the<LocalizationManager>();
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  settings.ClickContectButton(), languages.SetLocalizationPanel(), the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  auto open = [&] {
+    return std::array{settings.contectPopupOn, languages.localizationPanelOn, the<ControllerSettingUI>().panelOn, menu.panelOn};
+  };
+  for (size_t closed = 0; closed <= 4; ++closed) {
+    for (Key wrong : {Key::Space, Key::Digit1, Key::Q, Key::C}) game.Tap(wrong);
+    for (size_t i = 0; i < 4; ++i) EXPECT_EQ(open()[i], i >= closed) << i << " after " << closed;
+    if (closed < 4) game.Tap(Key::Escape);
+  }
+  EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Controls, WhatIsLetGoUnderAPanelIsLetGo) {
+  PressKey(Key::Space, true);
+  game.Run(0.3);
+  menu.SetOptionPanelOn(true);
+  PressKey(Key::Space, false);
+  game.Run(0.1);
+  menu.SetOptionPanelOn(false);
+  game.Run(1.5);
+  EXPECT_FALSE(hero.attackIng);
+}
+
+TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
+  auto& hud = the<CharControlUI>();
+  auto cap = [&] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };
+  EXPECT_EQ(cap(), "Space");
+  PlugPad("PlayStation Controller");
+  game.Run(0.6);
+  EXPECT_EQ(cap(), GamepadManager::GetButtonName(PadButton::South, GamepadManager::GamepadType::PlayStation));
+  vec2 start = Place();
+  MoveLeftStick({0, 1});
+  game.Run(0.3);
+  EXPECT_GT(Place().y, start.y + 0.5f);
+  PressPad(PadButton::South, true);
+  game.Run(0.2);
+  EXPECT_TRUE(hud.Runs("AutoClickAttackRoutine"));
+  PlugPad("");
+  game.Run(0.7);
+  EXPECT_FALSE(hud.Runs("AutoClickAttackRoutine")) << "its buttons are let go with it";
+  start = Place();
+  game.Run(0.2);
+  EXPECT_LT(glm::distance(Place(), start), 0.01f);
+  EXPECT_EQ(cap(), "Space");
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(menu.panelOn);
+}
+
+TEST_F(Controls, FingersMoveAndShootAtOnce) {
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
+  FindInScene("Canvas/NormalPanel/Player_Joystick_Left")->SetActive(true);
+  the<KeyboardChecker>().ApplyUI();
+  game.Show({1280, 720});
+  auto stick = FindInScene("Canvas/NormalPanel/Player_Joystick_Left/Illusion")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  auto bow = FindInScene("Canvas/NormalPanel/RightBottom/Mob/AttackBtReal")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  vec2 start = Place();
+  TouchScreen(1, Touch::Down, stick);
+  game.Run(0.04);
+  TouchScreen(1, Touch::Move, stick + vec2(90, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f);
+  TouchScreen(2, Touch::Down, bow);
+  game.Run(0.2);
+  EXPECT_TRUE(hero.attackIng);
+  TouchScreen(1, Touch::Up, stick), TouchScreen(2, Touch::Up, bow);
+  game.Run(1.5);
+  EXPECT_FALSE(hero.attackIng);
+  start = Place();
+  game.Run(0.2);
+  EXPECT_LT(glm::distance(Place(), start), 0.01f);
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}
+
+TEST_F(Controls, APadButtonDoesOneThingInAShop) {
+  PlugPad("Xbox Controller");
+  game.Run(0.6);
+  auto& shop = the<ShopUI>();
+  shop.SetShopPanel(true);
+  game.Run(0.3);
+  game.Tap(PadButton::DpadRight);
+  EXPECT_TRUE(shop.bag.selectedModeOn);
+  EXPECT_FALSE(FocusShown()) << "the cross picks what to sell, the stick moves";
+  MoveLeftStick({0, -1}), game.Run(0.04), MoveLeftStick({0, 0}), game.Run(0.04);
+  EXPECT_TRUE(FocusShown());
+  game.Tap(PadButton::East);
+  EXPECT_FALSE(shop.panelOn);
+  EXPECT_FALSE(FocusShown());
+}
+
+TEST_F(Controls, TheFocusWaitsBehindAPopup) {
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  game.Run(0.3);
+  game.Tap(Key::DownArrow);
+  EXPECT_TRUE(FocusShown());
+  the<LocalizationManager>().SetLocalizationPanel();
+  game.Run(0.04);
+  EXPECT_FALSE(FocusShown());
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(FocusShown());
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(FocusShown());
+}
+
+TEST_F(Controls, ALostWindowLetsGoOfEverything) {
+  game.Show({1280, 720});
+  TouchScreen(1, Touch::Down,
+              FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal")->Get<Widget>()->OnScreen() * Screens::Current().Unit());
+  game.Run(0.3);
+  EXPECT_TRUE(the<CharControlUI>().Runs("AutoClickAttackRoutine"));
+  ForgetInput();
+  game.Run(0.04);
+  EXPECT_FALSE(the<CharControlUI>().Runs("AutoClickAttackRoutine"));
+}
+
+TEST_F(Controls, AListThatIsLetGoGlidesOn) {
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Information);
+  game.Run(0.3);
+  game.Show({1280, 720});
+  auto list = FindInScene("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect")->Get<Scroll>();
+  TouchScreen(1, Touch::Down, {400, 200});
+  for (float y = 200; y < 300; y += 20) TouchScreen(1, Touch::Move, {400, y}), game.Run(0.02);
+  TouchScreen(1, Touch::Up, {400, 280});
+  game.Run(0.02);
+  float then = list->Offset().y;
+  game.Run(0.2);
+  EXPECT_GT(list->Offset().y, then + 20);
+  TouchScreen(1, Touch::Down, {400, 300});
+  game.Run(0.04);
+  then = list->Offset().y;
+  game.Run(0.2);
+  EXPECT_EQ(list->Offset().y, then) << "a touch holds it";
+  TouchScreen(1, Touch::Up, {400, 300});
+}
+
+TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
+  auto bar = [](const char* name) {
+    return FindInScene(std::string("Canvas/NormalPanel/BossHealth/Slider_") + name)->Get<Slider>()->value;
+  };
+  menu.SetBossHealthBar(0.5f, 0.9f, &hero.object());
+  game.Run(0.06);
+  EXPECT_FLOAT_EQ(bar("Red"), 0.5f);
+  EXPECT_FLOAT_EQ(bar("Orange"), 0.9f);
+  game.Run(8);
+  EXPECT_NEAR(bar("Orange"), 0.5f, 0.05f);
+}
+
+TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
+  auto open = [] {
+    the<MainCenterUI>().SetOptionPanelOn(true), the<MainCenterUI>().SetTab(MainCenterUI::Settings);
+    the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  };
+  auto& keys = the<KeyChanger>();
+  open();
+  keys.ChangeTargetKeyOn(1), game.Tap(Key::F);
+  keys.ChangeTargetKeyOn(2), game.Tap(Key::F);
+  the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
+  game.Restart();
+  game.Run(0.1);
+  auto& hud = the<CharControlUI>();
+  EXPECT_EQ(hud.KeyOf(1), Key::F);
+  EXPECT_EQ(hud.KeyOf(2), Key::Q) << "two actions never share a key";
+  PlugPad("Xbox Controller");
+  game.Run(0.6);
+  auto& pad = the<GamepadManager>();
+  auto before = pad.buttonMapping;
+  open();
+  the<KeyChanger>().ChangeTargetKeyOn(1);
+  game.Tap(before[GamepadManager::skill1]);
+  the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
+  EXPECT_EQ(pad.buttonMapping[GamepadManager::attack], before[GamepadManager::skill1]);
+  EXPECT_EQ(pad.buttonMapping[GamepadManager::skill1], before[GamepadManager::attack]) << "they change places";
+}
+
+TEST_F(Controls, TouchButtonsStandWhereTheyWereMoved) {
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
+  auto place = [] { return FindInScene("Canvas/NormalPanel/RightBottom/Mob/AttackBtReal")->Get<Widget>()->position; };
+  vec2 before = place();
+  auto& panel = the<ControllerSettingUI>();
+  panel.SetControllerSettingPanel(true);
+  panel.SetButtonPositionsPreset(0);
+  panel.SetControllerSettingPanel(false);
+  EXPECT_EQ(place(), before) << "without OK nothing moves";
+  panel.SetControllerSettingPanel(true);
+  panel.Flip("AttackWithOptionFunction"), panel.SetButtonPositionsPreset(0);
+  panel.ChangeAllButtonPositionDirec(2), panel.StopAllButtonPositionDirec();
+  panel.OkAndChangeNowButtonsPosition();
+  EXPECT_EQ(place(), vec2(-165, 368));
+  game.Restart();
+  EXPECT_EQ(place(), vec2(-165, 368));
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}

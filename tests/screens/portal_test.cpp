@@ -1,0 +1,144 @@
+#include "dungeon/dungeon_generation_system.h"
+#include "dungeon/quick_portal_manager.h"
+#include "platform/devices/storage.h"
+#include "screens/hud/char_control_ui.h"
+#include "screens/town/portal_ui.h"
+#include "test_game.h"
+
+using Tower = StageManager::Tower;
+
+struct Portals : testing::Test {
+  Portals() { game.Run(0.1); }
+  void Stand(Tower at, int best) {
+    Preferences::SetInt("HighLevel", best);
+    the<StageManager>().highLevel = best;
+    the<StageManager>().ChangeStage(at);
+    game.Run(1.5);
+  }
+  void Open(int kind) {
+    the<CharControlUI>().portalType = kind;
+    the<PortalUI>().PortalPanelOn(true);
+  }
+  bool Usable(const std::string& path) { return FindInScene("Canvas/PortalPanel/Popup/Popup/" + path)->Get<Widget>()->usable; }
+  Tower Now() { return the<StageManager>().tower; }
+  TestGame game;
+};
+
+TEST_F(Portals, TheHerosTouchOffersTheWay) {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  game.Run(1.2);
+  Ref<Object> hero = FindInScene("Player");
+  hero->SetPosition(dungeon.firstDoor->Position());
+  game.Run(0.1);
+  EXPECT_EQ(the<CharControlUI>().portalType, 4);
+  the<CharControlUI>().ClickPortalBt();
+  EXPECT_TRUE(the<PortalUI>().panelOn);
+  EXPECT_EQ(TimeScale(), 0);
+  the<CharControlUI>().ClickPortalBt();
+  EXPECT_EQ(TimeScale(), 1);
+  hero->SetPosition(dungeon.RoomCenter(dungeon.firstPos));
+  game.Run(0.1);
+  EXPECT_EQ(the<CharControlUI>().portalType, -1);
+}
+
+TEST_F(Portals, OnlyWhatIsClearedAndTheNextFloorAreOpen) {
+  auto& portal = the<PortalUI>();
+  Stand({TowerType::Tower3, 2, 0}, 11);   // two of its five floors are cleared
+  Open(1);
+  EXPECT_TRUE(Usable("ScrollRect/Content/F3"));
+  EXPECT_FALSE(Usable("ScrollRect/Content/F4"));
+  EXPECT_FALSE(Usable("PlusBt"));
+  portal.ClickMovePortal(4);
+  EXPECT_FALSE(portal.clickOtherStagePopupOn);
+  portal.ClickChangeTowerTypeButton(-1);
+  portal.ClickMovePortal(3);
+  portal.ClickOtherTowerOk();
+  EXPECT_EQ(Now(), (Tower{TowerType::Tower2, 3, 0}));
+  EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Portals, BeyondTheLastTowerLiesTheNextDifficulty) {
+  auto& portal = the<PortalUI>();
+  Stand({TowerType::Tower12, 7, 0}, 68);
+  Open(6);
+  portal.ClickChangeTowerTypeButton(1);
+  portal.ClickMovePortal(1);
+  portal.ClickOtherTowerOk();
+  EXPECT_EQ(Now(), (Tower{TowerType::Tower0, 1, 1}));
+}
+
+TEST_F(Portals, AClearedFloorCanBePlayedAgain) {
+  auto& portal = the<PortalUI>();
+  Stand({TowerType::Tower0, 2, 0}, 2);
+  Open(1);
+  EXPECT_FALSE(portal.quickRetryPanelOn || portal.quickRetryBottomOn) << "not the highest floor";
+  portal.PortalPanelOn(false);
+  Stand({TowerType::Tower0, 1, 0}, 2);
+  Open(1);
+  EXPECT_TRUE(portal.quickRetryPanelOn || portal.quickRetryBottomOn);
+  portal.ClickQuickRetryBt();
+  EXPECT_FALSE(portal.panelOn);
+  EXPECT_EQ(Now(), (Tower{TowerType::Tower0, 1, 0}));
+}
+
+// A token's portal and the side floor's may stand side by side.
+TEST_F(Portals, LeadWhereTheOneHeTouchesLeads) {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  vec2 here = dungeon.GetRoomAreaMinPos(dungeon.firstPos) + 1.f;
+  dungeon.CreateOtherWorldPortal(here, {OtherWorldType::OtherWorld2, 1, 1});
+  dungeon.CreateOtherWayPortal(here + vec2{5, 0}, {OtherWorldType::OtherWay, 1, 0});
+  the<StageManager>().SetOtherInfo({OtherWorldType::OtherWay, 1, 0});
+  FindInScene("Player")->SetPosition(here);
+  game.Run(0.1);
+  the<CharControlUI>().ClickPortalBt();
+  the<PortalUI>().ClickMovePortal(1);
+  the<PortalUI>().ClickOtherTowerOk();
+  EXPECT_EQ(the<StageManager>().GetTowerType(true), static_cast<int>(OtherWorldType::OtherWorld2));
+}
+
+TEST_F(Portals, QuickOnesLeadToTheirOtherEnd) {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  for (int floors = 0; floors < 30 && dungeon.GetQuickDungeonPortalPos(0) == DungeonGenerationSystem::kNoRoom; ++floors)
+    Stand({TowerType::Tower0, 1, 0}, 0);
+  ivec2 far = dungeon.GetQuickDungeonPortalPos(0);   // a dead end, which not every floor has
+  ASSERT_NE(far, DungeonGenerationSystem::kNoRoom);
+  dungeon.CheckAndSetRoomActiveQuickHomePortal(far);
+  Ref<Object> hero = FindInScene("Player");
+  hero->SetPosition(dungeon.quickHomePortals[0]->Position());
+  game.Run(0.1);
+  the<QuickPortalManager>().UseQuickPortal();
+  EXPECT_EQ(hero->Position(), dungeon.quickDungeonPortals[0]->Position());
+  game.Run(0.1);
+  EXPECT_EQ(the<QuickPortalManager>().GetQuickPortalTypeNum(), 100);
+}
+
+TEST_F(Portals, TellWhatTheirBossesDrop) {
+  auto rows = [](const char* list) {
+    std::vector<std::string> chances;
+    for (int i = 0; i < 30; ++i)
+      if (auto row = FindInScene(std::string("Canvas/PortalPanel/") + list + "/Contents/" + std::to_string(i)); row->ActiveSelf())
+        chances.push_back(row->Find("Text")->Get<Text>()->text);
+    return chances;
+  };
+  auto red = [](const char* chance) { return std::string("<color=#F9717B>") + chance + "</color>"; };
+  auto& portal = the<PortalUI>();
+  Preferences::SetInt("Bow0003", 4);   // four masters of the first tower gave no bow
+  Stand({TowerType::Tower0, 3, 0}, 0);
+  Open(1);
+  portal.SetThisDropInfoPopup(true);
+  auto drops = rows("ThisDropInfoPopup/Popup/DropItems");
+  ASSERT_EQ(drops.size(), 17u);
+  EXPECT_EQ(drops[0], "7%");
+  EXPECT_EQ(drops[1], "3%");
+  EXPECT_EQ(drops[6], red("2%"));
+  EXPECT_EQ(drops[11], red("0.25%"));
+  EXPECT_EQ(drops[16], red("0.02%"));
+  portal.SetThisDropInfoPopup(false);
+  portal.PortalPanelOn(false);
+
+  the<StageManager>().SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
+  Open(5);
+  portal.ClickDropInfoPopupOn(true);
+  EXPECT_EQ(rows("DropInfoPopup/Popup/Unique")[1], "5%");
+  EXPECT_EQ(rows("DropInfoPopup/Popup/Legend")[3], red("0.5%"));
+}

@@ -1,0 +1,62 @@
+#include "core/environment_set.h"
+#include "hero/bag/notify_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
+#include "screens/menu/setting_ui.h"
+#include "test_game.h"
+
+struct Settings : testing::Test {
+  TestGame game;
+  void Open() {
+    game.Show({1280, 720});
+    game.Run(0.1);
+    the<MainCenterUI>().SetOptionPanelOn(true);
+    the<MainCenterUI>().SetTab(MainCenterUI::Settings);
+    game.Run(0.4);
+    game.Show({1280, 720});
+  }
+  const std::string rows = "Canvas/OptionPanel/SettingPanel/Panel/List/";
+};
+
+TEST_F(Settings, ActAtOnceAndAreKept) {
+  Open();
+  game.Tap(rows + "ShakeAndVibrationOption/ShakeSwitchOn");
+  game.Tap(rows + "ItemDropNotifyOption/Ticks/EtcBt");
+  game.Tap(rows + "CameraSizeOption/Slider");   // its middle
+  EXPECT_EQ(EnvironmentSet::shake, 0);
+  EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
+  EXPECT_TRUE(FindInScene(rows + "ShakeAndVibrationOption/ShakeSwitchOff")->Active());
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(EnvironmentSet::shake, 0);
+  EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
+  EXPECT_EQ(EnvironmentSet::cameraSizeLv, 2);
+}
+
+TEST_F(Settings, AFixedJoystickIsAskedForFirst) {
+  Preferences::SetInt("FixedJoystick", 2);
+  game.Restart();
+  Open();
+  auto& settings = the<SettingUI>();
+  settings.ChangeJoystick(1);
+  EXPECT_TRUE(settings.resetJoystickPosPopupOn);
+  settings.SettingPanelOn(true);   // left without an answer
+  EXPECT_EQ(EnvironmentSet::fixedJoystick, 2);
+  settings.ChangeJoystick(1);
+  settings.ResetFixedJoystickPosOkButton();
+  EXPECT_EQ(EnvironmentSet::fixedJoystick, 1);
+  EXPECT_FALSE(settings.resetJoystickPosPopupOn);
+}
+
+TEST_F(Settings, WithoutNoticesNothingIsNew) {
+  Open();
+  auto& news = the<NotifyManager>();
+  auto dot = [] { return FindInScene("Canvas2/OptionPanel/TabMenu/InvenTab/Notify")->ActiveSelf(); };
+  news.SetItemList(3), the<MainCenterUI>().SetNotifyInvenTab(false);
+  the<SettingUI>().Flip("ItemUniqueNotify");
+  EXPECT_TRUE(dot()) << "equipment is still told of";
+  the<SettingUI>().Flip("ItemEquipmentNotify");
+  EXPECT_FALSE(dot());
+  EXPECT_FALSE(news.ItemListCountNotZero());
+}
