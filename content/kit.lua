@@ -36,9 +36,12 @@ function dot(name)                         -- "something new", on the upper righ
   return image { name or "Notify", picture = "frame/dot", topright = { 9, 9, 39, 39 }, over = true, off = true }
 end
 
-function keycap(sample)                    -- the key or pad button, under a button
-  return image { "KeyBox", picture = "frame/keycap", bottom = { 0, -27, 48, 48 }, over = true, hug = 15, off = not sample,
-    text { "Tx", sample = sample, center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
+-- Under a button: the key or pad button that does the same. Touch screens show none. KeyBoxSetter knows the numbers.
+caps = { shoot = 1, skill = { 2, 3, 4 }, potion = { 5, 6 }, talk = 7, portal = 8, pick_up = 9, dash = 11, shop = 12,
+  back = 14, drops = 15, sell = 17, all = 18, store = 19, all_to_store = 20, menu = 21, advertisement = 22 }
+function keycap(type)
+  return image { "KeyBox", picture = "frame/keycap", bottom = { 0, -27, 48, 48 }, over = true, hug = 15, KeyBoxSetter { type = type },
+    text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
 end
 
 function balance(name, picture, sample, color)      -- a picture and a number
@@ -57,8 +60,9 @@ function trade(t)                          -- a button with its price, in one or
   return image(t)
 end
 
-function close(operation, constant)
-  return image { "Close", picture = "frame/close", topright = { 12, 12, 114, 114 }, over = true, click = constant == nil and operation or { operation, constant } }
+function close(operation, constant, cap)   -- cap: false if Escape closes something else
+  return image { "Close", picture = "frame/close", topright = { 12, 12, 114, 114 }, over = true,
+    click = constant == nil and operation or { operation, constant }, cap ~= false and keycap(caps.back) }
 end
 
 function popup(t)                          -- a framed box in the middle over a darkened screen: size, title, closes
@@ -97,7 +101,7 @@ function filters(operation, ...)           -- the tabs over a grid of items
   local tabs = { "TapMenu", row = 9 }
   for n, picture in ipairs { ... } do
     tabs[n + 1] = image { "" .. n - 1, picture = n == 1 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 }, click = { operation, n - 1 },
-      image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } } }
+      image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } }, Animator { set = "refusal", realTime = true } }
   end
   return tabs
 end
@@ -110,7 +114,7 @@ function item_half(t)                      -- half of a screen on which items ch
     scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
-  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false) }
+  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false, false) }
   for n, row in ipairs(rows) do
     t[#t + 1] = image { "" .. n - 1, picture = "frame/tick-off", topleft = { 36, 69 - 96 * n, 84, 84 }, click = { operation, n - 1 } }
     t[#t + 1] = text { key = row[1], color = row[2], topleft = { 138, 57 - 96 * n, 252, 60 } }

@@ -2,14 +2,20 @@
 local CONTROL = "CharControlUI."
 
 -- Twelve action buttons. spot: { x, y, size } of each; x, y is its middle, from the lower right corner of the screen.
-local function buttonSet(set, spot, keys)
+local slots = { AttackBtReal = caps.shoot, WeaponSkillBt0 = caps.skill[1], WeaponSkillBt1 = caps.skill[2], WeaponSkillBt2 = caps.skill[3],
+  UseItemBt0 = caps.potion[1], UseItemBt1 = caps.potion[2], DashBt = caps.dash, QuickShopBt = caps.shop,
+  ConversationBt = caps.talk, GetItemBt = caps.pick_up, PortalBt = caps.portal, QuickPortalBt = caps.portal }
+local function buttonSet(set, spot)
   local function picture(name, file, off) return image { name, picture = "hud/act-" .. file, off = off } end
+  local function portal(name, sign)                    -- where it leads
+    return image { name, picture = "hud/act-portal", off = true, image { picture = "icon/" .. sign, center = { 0, 0, 66, 66 } } }
+  end
   local function gauge() return image { "Gauge", picture = "hud/shade", fill = "clock", amount = 0 } end       -- the part still to wait, darker
   local function count(name, sample) return text { name, sample = sample, topright = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true } end
   local function lock() return image { "Lock", picture = "icon/lock", center = { 0, 0, 72, 72 }, off = true } end
   local function round(t)
     local x, y, size = table.unpack(spot[t[1]])
-    t.bottomright, t.pivot, t[#t + 1] = { x, y, size, size }, "center", keycap(keys[t[1]])
+    t.bottomright, t.pivot, t[#t + 1] = { x, y, size, size }, "center", keycap(slots[t[1]])
     t[#t + 1] = Animator { set = "refusal", realTime = true }
     return image(t)
   end
@@ -23,35 +29,30 @@ local function buttonSet(set, spot, keys)
       text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }      -- a wide cap of the next one may hang over the right
   end
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
-    return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(keys[name]) }
+    return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(slots[name]) }
   end
   return box { set, off = set == "Mob",
     round { "AttackBtReal", press = CONTROL .. "ClickAttackBt", release = CONTROL .. "AttackFuncEnd",
       picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
-      picture("PortalDown", "portal", true), picture("PortalUp", "portal", true), picture("QuickGoHome", "portal", true),
-      picture("QuickGoDungeon", "portal", true), lock() },
+      portal("PortalDown", "down"), portal("PortalUp", "up"), portal("QuickGoHome", "home"), portal("QuickGoDungeon", "sword"), lock() },
     box { "Buttons", skill(0), skill(1), skill(2), potion(0, "potion-health"), potion(1, "potion-mana"),
       round { "DashBt", off = true, click = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"), text { "Text", font = 69, edge = 6 } },
       round { "QuickShopBt", off = true, click = "ShopUI.ClickQuickShopButton", image { picture = "frame/square" },
         image { picture = "icon/shop", center = { 0, 6, 66, 66 } } } },
     box { "RightPlusOptionBts", bottomright = spot.context, row = 12,
       context("ConversationBt", "ClickConversationBt", picture("Img", "talk")), context("GetItemBt", "ClickGetItemBt", picture("Img", "pickup")),
-      context("PortalBt", "ClickPortalBt", picture("Up", "portal", true), picture("Down", "portal", true)),
-      context("QuickPortalBt", "ClickQuickPortalBt", picture("GoHome", "portal", true), picture("GoDungeon", "portal", true)) } }
+      context("PortalBt", "ClickPortalBt", portal("Up", "up"), portal("Down", "down")),
+      context("QuickPortalBt", "ClickQuickPortalBt", portal("GoHome", "home"), portal("GoDungeon", "sword")) } }
 end
 local function arc(radius, degrees, size)              -- around the attack button
   return { -144 - radius * math.cos(math.rad(degrees)), 150 + radius * math.sin(math.rad(degrees)), size }
 end
 local pc = buttonSet("Pc", { AttackBtReal = { -144, 150, 216 }, context = { -18, 600, 612, 144 },
     WeaponSkillBt0 = arc(213, -4, 144), WeaponSkillBt1 = arc(213, 43, 144), WeaponSkillBt2 = arc(213, 90, 144),
-    DashBt = arc(378, -2, 144), UseItemBt0 = arc(375, 23, 120), UseItemBt1 = arc(375, 46, 120), QuickShopBt = arc(384, 69, 114) },
-  { AttackBtReal = "Space", WeaponSkillBt0 = "Q", WeaponSkillBt1 = "W", WeaponSkillBt2 = "E", UseItemBt0 = "1", UseItemBt1 = "2", DashBt = "Shift", QuickShopBt = "0",
-    ConversationBt = "A", GetItemBt = "Z", PortalBt = "S", QuickPortalBt = "S" })
+    DashBt = arc(378, -2, 144), UseItemBt0 = arc(375, 23, 120), UseItemBt1 = arc(375, 46, 120), QuickShopBt = arc(384, 69, 114) } )
 local touch = buttonSet("Mob", { AttackBtReal = { -174, 149, 216 }, context = { -43, 404, 612, 144 },
     WeaponSkillBt0 = { -355, 125, 144 }, WeaponSkillBt1 = { -313, 302, 144 }, WeaponSkillBt2 = { -133, 326, 144 },
-    DashBt = { -475, 270, 144 }, UseItemBt0 = { -650, 105, 120 }, UseItemBt1 = { -514, 105, 120 }, QuickShopBt = { -784, 105, 114 } },
-  { AttackBtReal = "Space", WeaponSkillBt0 = "Q", WeaponSkillBt1 = "W", WeaponSkillBt2 = "E", UseItemBt0 = "1", UseItemBt1 = "2", DashBt = "Shift", QuickShopBt = "0",
-    ConversationBt = "A", GetItemBt = "Z", PortalBt = "S", QuickPortalBt = "S" })
+    DashBt = { -475, 270, 144 }, UseItemBt0 = { -650, 105, 120 }, UseItemBt1 = { -514, 105, 120 }, QuickShopBt = { -784, 105, 114 } } )
 
 local function bar(name, file, y, width, sample)
   return slider { name, picture = "frame/bar", bar = "frame/bar-" .. file, inset = 9, topleft = { 132, y, width, 48 }, value = 1,
@@ -77,7 +78,7 @@ scene("Canvas/NormalPanel", {
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
       button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
     icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
-      reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap("Esc") } },
+      reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap(caps.menu) } },
   box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, image { picture = "frame/boss" },
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },

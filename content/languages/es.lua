@@ -779,6 +779,7 @@ translation("es", {
     RareBt = "Raro",
     ResetJoystickPosPopup = "¿Devolver el joystick a su primer sitio?",
     ResolutionOption = "Resolución",
+    BigButton = "Botones grandes",
     SetSmallButtons = "Botones pequeños",
     ShakeAndVibrationOption = "Temblor y vibración",
     SmartDropOption = "Recogida automática",

@@ -779,6 +779,7 @@ translation("fr", {
     RareBt = "Rare",
     ResetJoystickPosPopup = "Remettre le joystick à sa place de départ ?",
     ResolutionOption = "Résolution",
+    BigButton = "Grands boutons",
     SetSmallButtons = "Petits boutons",
     ShakeAndVibrationOption = "Secousses et vibrations",
     SmartDropOption = "Ramassage auto",

@@ -779,6 +779,7 @@ translation("ko", {
     RareBt = "희귀",
     ResetJoystickPosPopup = "조이스틱을 처음 자리로 되돌릴까요?",
     ResolutionOption = "해상도",
+    BigButton = "큰 버튼",
     SetSmallButtons = "작은 버튼",
     ShakeAndVibrationOption = "흔들림과 진동",
     SmartDropOption = "자동 줍기",

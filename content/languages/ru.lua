@@ -779,6 +779,7 @@ translation("ru", {
     RareBt = "Редкие",
     ResetJoystickPosPopup = "Вернуть джойстик на прежнее место?",
     ResolutionOption = "Разрешение",
+    BigButton = "Крупные кнопки",
     SetSmallButtons = "Мелкие кнопки",
     ShakeAndVibrationOption = "Тряска и вибрация",
     SmartDropOption = "Автоподбор",

@@ -779,6 +779,7 @@ translation("vi", {
     RareBt = "Hiếm",
     ResetJoystickPosPopup = "Đưa cần điều khiển về chỗ ban đầu?",
     ResolutionOption = "Độ phân giải",
+    BigButton = "Nút lớn",
     SetSmallButtons = "Nút nhỏ",
     ShakeAndVibrationOption = "Rung hình và rung máy",
     SmartDropOption = "Tự nhặt đồ",

@@ -779,6 +779,7 @@ translation("zh-TW", {
     RareBt = "稀有",
     ResetJoystickPosPopup = "要把搖桿放回最初的位置嗎？",
     ResolutionOption = "解析度",
+    BigButton = "大按鈕",
     SetSmallButtons = "小按鈕",
     ShakeAndVibrationOption = "晃動和震動",
     SmartDropOption = "自動撿取",

@@ -779,6 +779,7 @@ translation("zh", {
     RareBt = "稀有",
     ResetJoystickPosPopup = "把摇杆放回最初的位置吗？",
     ResolutionOption = "分辨率",
+    BigButton = "大按钮",
     SetSmallButtons = "小按钮",
     ShakeAndVibrationOption = "晃动和震动",
     SmartDropOption = "自动拾取",

@@ -65,7 +65,7 @@ local function pane(name, n, lock, ...)
     text { "Text_ItemLv", sample = "Lv.32", topleft = { 216, -147, 120, 42 }, color = soft },
     image { "ItemGrade", picture = "frame/well", topleft = { 336, -138, 222, 60 }, click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
       image { picture = "icon/dice", left = { 12, 0, 42, 42 } }, text { "Text", sample = "Highest", left = { 60, 0, 153, 42 }, color = gold }, dot() },
-    image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock },
+    image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock, Animator { set = "refusal", realTime = true } },
     image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
     scroll { "ScrollRect", top = { 0, -231, -108, 390 }, options(612,
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
@@ -83,7 +83,7 @@ local function step(name, sign, p)         -- counts on while it is held
   return button(t)
 end
 local function quick(n)
-  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n },
+  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n }, keycap(caps.potion[n + 1]),
     image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
 end
 scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelItemDetailPopup", box { "Popup",

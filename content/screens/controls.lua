@@ -11,7 +11,7 @@ switches[#switches + 1] = button { "Cancel", key = "Settings/Cancel", bottomrigh
 -- ---- touch: copies of the buttons to be moved
 local function copy(name, x, y, size, picture, ...) return image { name, picture = picture, bottomright = { x, y, size, size }, pivot = "center", ... } end
 local function skill(n, x, y) return copy("WeaponSkillBt" .. n, x, y, 144, "hud/skill-disc", text { "Text", key = "Settings/KeySkill" .. n + 1, font = 33, edge = 5 }) end
-local editor = box { "RightBottom", box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack"), image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
+local editor = box { "RightBottom", box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack", image { "CommunicationIcon", picture = "hud/act-talk", topleft = { -6, 6, 90, 90 }, off = true }), image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
   box { "Buttons", skill(0, -355, 125), skill(1, -313, 302), skill(2, -133, 326),
     copy("UseItemBt0", -650, 105, 120, "hud/act-potion-health"), copy("UseItemBt1", -514, 105, 120, "hud/act-potion-mana"), copy("QuickShopBt", -784, 105, 114, "frame/square", image { picture = "icon/shop", center = { 0, 6, 66, 66 } }),
     copy("DashBt", -475, 270, 144, "hud/act-dash") } } }

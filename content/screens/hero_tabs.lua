@@ -47,11 +47,12 @@ for n, skills in ipairs(sets) do
 end
 local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeCharSKillPreset", n } } end
 scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel",
-  image { picture = "frame/well", top = { 0, -168, 1788, 720 }, click = { UI .. "ClickCharSkill", "End" } },
-  box { "CharSkill", trees },
+  image { picture = "frame/well", top = { 0, -168, 1788, 720 }, surface = true, click = { UI .. "ClickCharSkill", "End" } },
+  box { "CharSkill", first = true, trees },
   image { "SelectPointImg", picture = "frame/focus", center = { 0, 0, 138, 138 }, off = true },
   image { "UpgradeArrowImg", picture = "skill/up", center = { 0, 0, 66, 66 }, off = true },
-  image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 330 }, off = true, text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
+  image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 330 }, surface = true, off = true,
+    text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
     text { "ContentsTx", center = { 0, -27, -96, 180 }, wrap = true } },
   image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 330, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } }, text { "Text", sample = "34", left = { 105, 0, 201, 54 }, font = 48, color = gold }, dot() },
   box { "Presets", bottom = { 0, 36, 480, 102 }, row = 9, preset(0), preset(1), preset(2) },

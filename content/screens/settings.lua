@@ -34,7 +34,8 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
       tick("EtcBt", "Flip", "ItemEtcNotify"), tick("MagicBt", "Flip", "SkillPointNotify")),
     ticks("FixedJoystickOption", tick("HalfFixed", "ChangeJoystick", 0), tick("Fixed", "ChangeJoystick", 1), tick("Floating", "ChangeJoystick", 2),
       tick("ViewArrow", "Flip", "ViewArrow")),
-    ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0), tick("1080p", "ChangeResolution", 1)),
+    ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0), tick("1080p", "ChangeResolution", 1),
+      tick("BigButton", "ChangeValueBigButton")),
     ticks("KeysOption", tick("Arrows", "ChangeMovementKeys", 0), tick("WASD", "ChangeMovementKeys", 1)) } },
   box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12, button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true, click = { "CloudUI.SetCloudPanelOn", true } },
     action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }), action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
@@ -48,7 +49,8 @@ ask("SmartDropRatingPanel", UI .. "ClickSmartDropRatingPanel", tick("NormalBt", 
   tick("UniqueBt", "Flip", "SmartDropUnique"), tick("LegendBt", "Flip", "SmartDropLegend"))
 ask("LightErrerForceFixedPanel", UI .. "LightErrorForceFixedPopup", tick("FixBt", "Flip", "LightErrerForceFixed"))
 ask("ContectPanel", UI .. "ClickContectButton")
-ask("ResetJoystickPosPopup", { UI .. "ResetFixedJoystickPosPopup", false }, action("Ok", UI .. "ResetFixedJoystickPosOkButton"))
+ask("ResetJoystickPosPopup", nil, action("Ok", UI .. "ResetFixedJoystickPosOkButton"),
+  action("LeaveIt", { UI .. "ResetFixedJoystickPosPopup", false }))
 
 texts("Settings", {
   FxOption = "Sounds",
@@ -74,6 +76,7 @@ texts("Settings", {
   ["480p"] = "480p",
   ["720p"] = "720p",
   ["1080p"] = "1080p",
+  BigButton = "Big buttons",
   On = "On",
   Off = "Off",
   Filter = "Choose",

@@ -2,70 +2,107 @@
 local UI = "InAppShopUI."
 tag_colors { ["5F1418"] = "ffc4bc" }
 
--- name, what it shows, its words, its buttons
+-- ---- cards: a name, a picture, a few words, buttons
 local function card(name, picture, title, info, ...)
   return image { name, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
     text { "Text_Name", key = "CashShop/" .. title, top = { 0, -18, -36, 42 }, font = 33, color = gold },
     image { picture = picture, top = { 0, -66, 138, 138 } }, info, { ... } }
 end
-local function about(key) return text { "Text_Value", key = "CashShop/" .. key, top = { 0, -207, -30, 84 }, font = 27, color = soft, wrap = true } end
-local function buy(caption, operation, n) return button { "Button_Buy", sample = caption, bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold", click = { UI .. operation, n } } end
-local function own(operation, n) return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } } end
+local function about(key)
+  return text { "Text_Value", key = "CashShop/" .. key, top = { 0, -207, -30, 84 }, font = 27, color = soft, wrap = true }
+end
+local function buy(sample, operation, n)
+  return button { "Button_Buy", sample = sample, bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold",
+    click = n and { UI .. operation, n } or UI .. operation }
+end
+local function pay(vyres, operation, n)                    -- in Vyre: no code writes that
+  return image { "Button_Buy", picture = "frame/button-gold", bottom = { 0, 18, -48, 90 }, click = { UI .. operation, n },
+    image { picture = "icon/vyre", left = { 66, 6, 54, 54 } }, text { "Text", text = vyres, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
+end
+local function own(operation, n)                           -- in its place, once it is owned
+  return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } }
+end
+local function corner(t)                                   -- a small button on a card's picture
+  t.topright, t.over = { -12, -66, 84, 84 }, true
+  return button(t)
+end
+local function question(operation)
+  return corner { "Info", text = "?", font = 42, dye = "slate", click = { UI .. operation, true } }
+end
 
 -- ---- costumes and passes
 local upper = { "Contents", row = 12,
-  card("RemoveAds", "icon/treasure", "RemoveAdsTitle", about "RemoveAdsContents", button { "Button_Buy", sample = "US$ 9.99", bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold", click = UI .. "PurchaseRewardAdsPass" }),
-  card("AutoUsePotion", "icon/potion-health", "AutoUsePotionTilte", about "AutoUsePotionInfo", button { "Button_Buy", sample = "US$ 4.99", bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold", click = UI .. "PurchaseAutoUsePotion" }) }
-local function price(button, vyres)                        -- in Vyre: no code writes it
-  button[#button + 1] = image { picture = "icon/vyre", left = { 30, 6, 48, 48 } }
-  button[2].text, button[2].sample = vyres, nil
-  return button
-end
-for model, row in ipairs { { "JoseonArcher", "joseon", "JoseonCharacter" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1", vyres = "12,000" },
-  { "DarkArcher1", "dark1", vyres = "12,000" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1", vyres = "200,000" }, { "RangerArcher", "ranger", earned = "Clear Hell" },
-  { "ArcherGod", "god", earned = "Beat the Dark Overlord" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas", earned = "200 snowflakes" } } do
-  local title = row[3] or row[1]
+  card("RemoveAds", "icon/treasure", "RemoveAdsTitle", about "RemoveAdsContents", buy("US$ 9.99", "PurchaseRewardAdsPass")),
+  card("AutoUsePotion", "icon/potion-health", "AutoUsePotionTilte", about "AutoUsePotionInfo", buy("US$ 4.99", "PurchaseAutoUsePotion")) }
+for model, row in ipairs {
+  { "JoseonArcher", "joseon", title = "JoseonCharacter" },
+  { "HolyArcher0", "holy0" },
+  { "DarkArcher0", "dark0" },
+  { "HolyArcher1", "holy1", vyres = "12,000" },
+  { "DarkArcher1", "dark1", vyres = "12,000" },
+  { "GoldenArcher0", "golden0" },
+  { "GoldenArcher1", "golden1", vyres = "200,000" },
+  { "RangerArcher", "ranger", earned = "Clear Hell" },
+  { "ArcherGod", "god", earned = "Beat the Dark Overlord" },
+  { "HalfMaskArcher", "half-mask" },
+  { "ChristmasArcher", "christmas", earned = "200 snowflakes" },
+} do
+  local title, ask = row.title or row[1], row.vyres and pay or buy
   upper[#upper + 1] = card(row[1] .. "Costume", "hero/hero-" .. row[2], title .. "Title", about(title .. "Info"),
-    buy(row.vyres or row.earned or "US$ 9.99", "PurchaseCostume", model), (row.vyres or row.earned) and own("PurchaseCostume", model) or false)
+    ask(row.vyres or row.earned or "US$ 9.99", "PurchaseCostume", model),
+    (row.vyres or row.earned) and own("PurchaseCostume", model) or false)
 end
-upper[#upper + 1] = card("StartPotionPakage", "icon/brew", "StartPotionTitle", about "StartPotionInfo", buy("US$ 0.99", "PurchaseStartingPotionSet"),
-  image { "Info", picture = "frame/square", topright = { -9, -63, 66, 66 }, click = { UI .. "SetStartPotionPackPopupPanel", true }, text { text = "?", center = { 0, 4, 0, 0 }, font = 39 } })
+upper[#upper + 1] = card("StartPotionPakage", "icon/brew", "StartPotionTitle", about "StartPotionInfo",
+  buy("US$ 0.99", "PurchaseStartingPotionSet"), question "SetStartPotionPackPopupPanel")
 
 -- ---- Vyre, gold, pets
 local lower = { "Contents", row = 12 }
 for pack, amount in ipairs { "1,100", "10,000", "30,000", "70,000", "150,000" } do
-  lower[#lower + 1] = image { "Gem" .. pack - 1, picture = "frame/card", color = 0x4a5788, size = { 398, 402 }, text { "Text_Name", text = amount, top = { 0, -18, -36, 48 }, font = 42, color = cyan },
+  lower[#lower + 1] = image { "Gem" .. pack - 1, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
+    text { "Text_Name", text = amount, top = { 0, -18, -36, 48 }, font = 42, color = cyan },
     image { picture = "icon/vyre-set" .. math.min(pack // 2, 2), top = { 0, -72, 120 + 12 * pack, 120 + 12 * pack } },
-    box { "PlusGem", top = { 0, -240, -36, 42 }, text { "Text", sample = "First time: +150000", center = { 0, 0, 0, 0 }, font = 30, color = good } },
-    button { "Button_Buy", key = "CashShop/Gem" .. pack - 1 .. "Cost", bottom = { 0, 18, -48, 90 }, font = 33, dye = "gold", click = { UI .. "PurchaseGem", pack - 1 } } }
+    box { "PlusGem", top = { 0, -240, -36, 42 },
+      text { "Text", sample = "First time: +150000", center = { 0, 0, 0, 0 }, font = 30, color = good } },
+    buy("US$ 59.99", "PurchaseGem", pack - 1) }
 end
 for pack = 1, 2 do
-  lower[#lower + 1] = image { "Gold" .. pack, picture = "frame/card", color = 0x4a5788, size = { 398, 402 }, text { "Text_Value", sample = "128.450 M Gold", top = { 0, -18, -36, 48 }, font = 39, color = gold },
-    image { picture = "icon/gold-set" .. pack, top = { 0, -72, 138, 138 } }, text { "Text_Tower", sample = "Worth Phantom Castle Floor 5 (Transcendence)", top = { 0, -216, -42, 72 }, font = 27, color = soft, wrap = true },
-    button { "Button_Buy", key = "CashShop/Gold" .. pack .. "Cost", bottom = { 0, 18, -48, 90 }, font = 33, dye = "gold", click = { UI .. "PurchaseTowerGolds", pack - 1 } } }
+  lower[#lower + 1] = image { "Gold" .. pack, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
+    text { "Text_Value", sample = "128.450 M Gold", top = { 0, -18, -36, 48 }, font = 39, color = gold },
+    image { picture = "icon/gold-set" .. pack, top = { 0, -72, 138, 138 } },
+    text { "Text_Tower", sample = "Worth Phantom Castle Floor 5 (Transcendence)", top = { 0, -216, -42, 72 }, font = 27, color = soft, wrap = true },
+    buy("US$ 5.99", "PurchaseTowerGolds", pack - 1) }
 end
-for n, row in ipairs { { "LittleAngel", "little-angel" }, { "LittleDevil", "little-devil" }, { "LittleGrimReaper", "little-grim-reaper" }, { "SoulFairy", "soul-fairy" }, { "FireFairy", "fire-fairy" },
-  { "WaterFairy", "water-fairy" }, { "LightningFairy", "lightning-fairy" }, { "LittleDemonDragon", "little-demon-dragon" }, { "TornadoFairy", "tornado-fairy" }, { "MerchantFairy", "merchant-fairy" },
-  { "ChristmasTreeFairy", "christmas-tree-fairy" }, { "LittleRudolph", "little-rudolph" } } do
-  lower[#lower + 1] = card(row[1] .. "Pet", "pet/" .. row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"), buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
-    n == 10 and button { "AutoSellBt", sample = "OFF", topright = { -9, -63, 108, 66 }, font = 27, dye = "slate", off = true, click = "AutoSellRatingUI.ClickAutoSellRatingPanel" } or false,
-    n == 1 and image { "Info", picture = "frame/square", topright = { -9, -63, 66, 66 }, click = { UI .. "SetPetInfoPopupPanel", true }, text { text = "?", center = { 0, 4, 0, 0 }, font = 39 } } or false)
+for n, row in ipairs {
+  { "LittleAngel", "little-angel" }, { "LittleDevil", "little-devil" }, { "LittleGrimReaper", "little-grim-reaper" },
+  { "SoulFairy", "soul-fairy" }, { "FireFairy", "fire-fairy" }, { "WaterFairy", "water-fairy" }, { "LightningFairy", "lightning-fairy" },
+  { "LittleDemonDragon", "little-demon-dragon" }, { "TornadoFairy", "tornado-fairy" }, { "MerchantFairy", "merchant-fairy" },
+  { "ChristmasTreeFairy", "christmas-tree-fairy" }, { "LittleRudolph", "little-rudolph" },
+} do
+  lower[#lower + 1] = card(row[1] .. "Pet", "pet/" .. row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
+    buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
+    n == 10 and corner { "AutoSellBt", sample = "OFF", font = 27, dye = "slate", off = true, click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
+    n == 1 and question "SetPetInfoPopupPanel")
 end
 
-scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel",
-  scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) }, scroll { "DownScrollRect", topleft = { 48, -588, 1788, 402 }, box(lower) } } })
-scene("Canvas/OptionPanel/TopBar/Status_All", icon { "MovePet", icon = "pet/little-angel", size = { 84, 84 }, off = true, click = UI .. "ClickMovePetBt" })
+-- ---- the tab and its popups
+local pets = icon { "MovePet", icon = "pet/little-angel", bottomright = { -36, 186, 120, 120 }, off = true, click = UI .. "ClickMovePetBt" }
+scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }, off = true,
+  box { "Panel",
+    scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) },
+    scroll { "DownScrollRect", topleft = { 48, -588, 1788, 402 }, box(lower) }, pets } })
 scene("Canvas2/OptionPanel",
-  popup { "PetInfoPanel", box = { 1050, 570 }, title = "CashShop/PetInfoTitle", closes = { UI .. "SetPetInfoPopupPanel", false }, text { "Text_Info", key = "CashShop/PetInfo", center = { 0, -30, -120, -180 }, wrap = true, font = 42 } },
-  popup { "StartPotionPackPanel", box = { 1050, 810 }, title = "CashShop/StartPotionTitle", closes = { UI .. "SetStartPotionPackPopupPanel", false },
+  popup { "PetInfoPanel", box = { 1050, 570 }, title = "CashShop/PetInfoTitle", closes = { UI .. "SetPetInfoPopupPanel", false },
+    text { "Text_Info", key = "CashShop/PetInfo", center = { 0, -30, -120, -180 }, wrap = true, font = 42 } },
+  popup { "StartPotionPackPanel", box = { 1050, 810 }, title = "CashShop/StartPotionTitle",
+    closes = { UI .. "SetStartPotionPackPopupPanel", false },
     text { "Text_Info", sample = "Potion of Speed: faster for 10 minutes.", center = { 0, -30, -120, -180 }, wrap = true, font = 39 } })
 for _, bar in ipairs { "Canvas/NormalPanel/TopBar/Status_All/Status", "Canvas/OptionPanel/TopBar/Status_All/Status" } do
   for _, money in ipairs { "Gold", "Vyre" } do
-    scene(bar .. money, box { "PlusBt", left = { 0, 0, 75, 78 }, click = UI .. "Click" .. money .. "PlusBt", text { text = "+", bottomright = { 0, 0, 39, 48 }, font = 48, edge = 6, color = good } })
+    scene(bar .. money, box { "PlusBt", left = { 0, 0, 75, 78 }, click = UI .. "Click" .. money .. "PlusBt",
+      text { text = "+", bottomright = { 0, 0, 39, 48 }, font = 48, edge = 6, color = good } })
   end
 end
 scene("GameManager", { StoreService {} })
-
 
 texts("CashShop", {
   InitPurchaseMent = "Buying {TARGET}",

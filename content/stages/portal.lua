@@ -17,8 +17,8 @@ local function info(name, side)                            -- how dangerous the 
 end
 local function banner(name, side, cancel)
   return image { name, picture = "frame/toast", [side] = { 0, side == "top" and -6 or 6, 840, 126 }, off = true,
-    button { "Retry", left = { 24, 0, 660, 114 }, dye = "gold", font = 33, click = UI .. "ClickQuickRetryBt" },
-    image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false } } }
+    button { "Retry", left = { 24, 0, 660, 114 }, dye = "gold", font = 33, click = UI .. "ClickQuickRetryBt", keycap(caps.shoot) },
+    image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false }, keycap(caps.back) } }
 end
 
 -- Lists of what can drop: thirty places, of which code shows as many as it needs.
@@ -42,7 +42,7 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       image { "Line", picture = "frame/plain", top = { 0, -117, 780, 9 } },
       step("MinusBt", -1, "left"), step("PlusBt", 1, "right"),
       scroll { "ScrollRect", center = { 0, -48, 480, 630 }, box { "Content", column = 5, floors } },
-      icon { "DropBt", icon = "icon/treasure", topleft = { 36, -24, 114, 114 }, click = { UI .. "ClickDropInfoPopupOn", true } },
+      icon { "DropBt", icon = "icon/treasure", topleft = { 36, -24, 114, 114 }, click = { UI .. "ClickDropInfoPopupOn", true }, keycap(caps.drops) },
       close(UI .. "PortalPanelOn", false) },
     info("LeftPlusInfoPopup", "left"), info("RightPlusInfoPopup", "right"),
     banner("QuickRetryPanel", "top", "SetQuickRetryBt"), banner("QuickRetryPanelBottom", "bottom", "SetQuickRetryBottomBt") },
@@ -55,7 +55,7 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
   panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 940 },
       box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
-      button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
+      button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt", first = true, keycap(caps.shoot) },
       close(UI .. "SetThisDropInfoPopup", false) } },
   image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
     text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } },
@@ -64,5 +64,5 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold, wrap = true },
       text { "Text_Info", key = "Stage/MoveToTowerMent", center = { 0, -9, -150, 60 }, color = soft },
       box { bottom = { 0, 54, -108, 114 }, row = 12,
-        button { key = "Stage/Stay", size = { 0, 0 }, dye = "slate", click = UI .. "ClickOtherTowerCancel" },
-        button { key = "Stage/Go", size = { 0, 0 }, click = UI .. "ClickOtherTowerOk" } } } } } })
+        button { key = "Stage/Stay", size = { 0, 0 }, dye = "slate", click = UI .. "ClickOtherTowerCancel", keycap(caps.back) },
+        button { key = "Stage/Go", size = { 0, 0 }, click = UI .. "ClickOtherTowerOk", first = true, keycap(caps.shoot) } } } } } })

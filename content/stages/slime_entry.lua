@@ -18,7 +18,7 @@ scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetS
     image { "WorldImg", picture = "frame/well", topleft = { 66, -129, 558, 396 }, image { "Background", center = { 0, 0, -24, -24 } },
       slime("Boss", 60, 42, 270), slime("Mon0", -180, -102, 120), slime("Mon1", -51, -114, 120), slime("Mon2", 174, -99, 138) },
     text { key = "Stage/SlimeSlots", bottomleft = { 66, 345, 558, 42 }, font = 30, color = soft }, slots,
-    button { "EnterBt", key = "GoddessUI/Enter", bottomleft = { 66, 42, 558, 114 }, click = UI .. "EnterDungeon" },
+    button { "EnterBt", key = "GoddessUI/Enter", bottomleft = { 66, 42, 558, 114 }, click = UI .. "EnterDungeon", first = true, keycap(caps.shoot) },
     close(UI .. "SetSlimeDungeonPopup", false) },
   box { "SlotOptionPopup", center = { -495, -309, 576, 48 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
   image { "DropItemPopup", picture = "frame/well", center = { 306, -45, 930, 786 },

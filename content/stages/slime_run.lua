@@ -42,7 +42,7 @@ scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", 
   box { "Earned", top = { 0, -318, -120, 84 }, row = 18, earned("Exp", "icon/star", good), earned("Gold", "icon/gold", gold), earned("Vyre", "icon/vyre", cyan) },
   text { "NoneItemTx", key = "Stage/NoneItem", center = { 0, -96, 900, 60 }, font = 39, color = soft, off = true },
   scroll { "ScrollRect", top = { 0, -420, -108, 375 }, box(items) },
-  button { "OkBt", key = "Settings/Ok", bottom = { 0, 42, 360, 114 }, click = UI }, close(UI) } })
+  button { "OkBt", key = "Settings/Ok", bottom = { 0, 42, 360, 114 }, click = UI, first = true, keycap(caps.shoot) }, close(UI) } })
 
 texts("Stage", {
   SlimeWorldFinish = "The slimes of {TARGET} have gone home",

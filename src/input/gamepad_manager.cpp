@@ -25,13 +25,15 @@ void GamepadManager::SaveButtonMapping() const {
 }
 
 Routine GamepadManager::DetectGamepad() {
-  while (true) {
-    if (int now = Pad::Current(); now != currentGamepad) {
+  for (bool first = true;; first = false) {
+    const int now = Pad::Current();
+    const bool counts = !now || first || TimeScale() > 0;   // a new one once play goes on; if it is gone, the keys are needed at once
+    if (now != currentGamepad && counts) {
       currentGamepad = now;
       if (now) currentGamepadType = DetectGamepadType(Pad::Name());
       SwitchTo(now ? InputMode::Gamepad : InputMode::Keyboard);
     }
-    co_await RealSeconds(0.5f);   // also in a pause
+    co_await RealSeconds(0.5f);
   }
 }
 GamepadManager::GamepadType GamepadManager::DetectGamepadType(std::string name) {

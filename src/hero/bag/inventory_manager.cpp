@@ -41,6 +41,16 @@ bool InventoryManager::ExistsInventoryBow() const {
 bool InventoryManager::HasRoomFor(const ItemInfo& item) const {
   return !IsFull() || (item.itemType != ItemType::Equipment && items.Room(item.item) >= ItemList::Pieces(item));
 }
+bool InventoryManager::HasRoomFor(const std::vector<ItemPtr>& all) const {
+  std::map<Item, int> counts;   // pieces of each kind: they share the stacks that are begun
+  int places = 0;
+  for (auto& item : all) {
+    if (item->itemType == ItemType::Equipment) ++places;
+    else counts[item->item] += ItemList::Pieces(*item);
+  }
+  for (auto& [code, count] : counts) places += (std::max(0, count - items.Room(code)) + maxItemNum - 1) / maxItemNum;
+  return items.Count() + places <= GetMaxInvenNum();
+}
 int InventoryManager::GetTotalJewelNum(Item item) const { return GetItemAmountNum(item) + the<StorageManager>().AmountInAll(item); }
 
 // ---- in
@@ -69,11 +79,12 @@ void InventoryManager::GetItem(ItemPtr item, bool getNew) {
   AfterStack(item->item);
   SaveInventory();
 }
-void CountEvilStones(Item item) {
+void CountEvilStones(Item item, bool bagAlone) {
   if (item < Item::EvilStone00 || item > Item::EvilStone142) return;
   const int n = item - Item::EvilStone00;
   auto& quests = the<QuestManager>();
-  quests.SetQuestCurNum(n / 13, n % 13, QuestType::gettedEvilStone, quests.GetTotalEvilStoneNum(item));
+  quests.SetQuestCurNum(n / 13, n % 13, QuestType::gettedEvilStone,
+                        bagAlone ? the<InventoryManager>().GetItemAmountNum(item) : quests.GetTotalEvilStoneNum(item));
 }
 void InventoryManager::AfterStack(Item item) {
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return CountEvilStones(item);

@@ -35,7 +35,8 @@ class InventoryManager : public Component {
   int GetItemAmountNum(ItemCode item) const { return items.Amount(item); }
   int GetRemainPossibleItemNum(ItemCode item) const { return items.Room(item); }
   bool HasRoomFor(const ItemInfo& item) const;   // all of it
-  int GetTotalJewelNum(ItemCode) const;          // with the warehouse
+  bool HasRoomFor(const std::vector<ItemPtr>& all) const;
+  int GetTotalJewelNum(ItemCode) const;   // with the warehouse
 
   // ---- in and out
   void GetItem(ItemPtr item, bool getNew);   // without room it falls to the floor; getNew: the player has just found it
@@ -80,4 +81,4 @@ class InventoryManager : public Component {
 };
 
 // Collecting evil stones counts for quests, wherever they are kept.
-void CountEvilStones(ItemCode);
+void CountEvilStones(ItemCode, bool bagAlone = false);

@@ -9,7 +9,7 @@
 #include "platform/widgets/screens.h"
 
 template <size_t N> struct Buttons {
-  std::bitset<N> held, down, up, taken;
+  std::bitset<N> held, down, up, taken;   // taken: until it is let go
   void Press(size_t i, bool on) {
     if (held[i] == on) return;
     held[i] = on;
@@ -35,19 +35,19 @@ bool Keyboard::Attached() { return keyUsed || !Device::Mobile(); }   // a phone 
 bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
 bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
-void Keyboard::Take(Key k) { keys.taken[static_cast<size_t>(k)] = true; }
 int Pad::Current() { return currentPad; }
 std::string Pad::Name() { return currentPad ? pads[currentPad].second : ""; }
 bool Pad::Down(PadButton b) { return buttons.down[static_cast<size_t>(b)]; }
 bool Pad::Held(PadButton b) { return buttons.held[static_cast<size_t>(b)]; }
 bool Pad::Up(PadButton b) { return buttons.up[static_cast<size_t>(b)]; }
 vec2 Pad::LeftStick() { return stick; }
-void Pad::Take(PadButton b) { buttons.taken[static_cast<size_t>(b)] = true; }
 
 // ---- once a step
 template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {
+  const auto taken = now.taken & coming.held & ~coming.down;
   now = coming;   // a press and its release within one step are both seen
-  coming.down.reset(), coming.up.reset(), coming.taken.reset();
+  now.taken = taken;
+  coming.down.reset(), coming.up.reset();
 }
 void InputStep() {
   Advance(keys, keysComing), Advance(buttons, buttonsComing);
@@ -56,28 +56,34 @@ void InputStep() {
   for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
 }
 bool FocusShown() { return Screens::Current().FocusShown(); }
-static void FocusByStick() {   // again and again while it is held
-  static vec2 last{0};
-  static int wait = 0;   // steps
-  const vec2 size = glm::abs(stick),
-             way = glm::length(stick) < 0.6f ? vec2(0) : glm::sign(stick) * (size.x > size.y ? vec2(1, 0) : vec2(0, 1));
-  const bool fresh = way != std::exchange(last, way);
-  if (way == vec2(0) || (!fresh && --wait > 0)) return;
-  Screens::Current().MoveFocus(way);
-  wait = fresh ? 20 : 7;
+void TakePresses() { keys.taken |= keys.down, buttons.taken |= buttons.down; }
+
+static bool Chosen(Key k, PadButton b, bool held) {   // and nobody took it
+  auto key = static_cast<size_t>(k), button = static_cast<size_t>(b);
+  return ((held ? keys.held | keys.down : keys.down)[key] && !keys.taken[key]) ||
+         ((held ? buttons.held | buttons.down : buttons.down)[button] && !buttons.taken[button]);
 }
-void FocusStep() {
-  FocusByStick();
+static vec2 FocusWay() {
+  auto way = [](Key k, PadButton b) { return Chosen(k, b, true) ? 1.f : 0.f; };
+  if (float x = way(Key::RightArrow, PadButton::DpadRight) - way(Key::LeftArrow, PadButton::DpadLeft); x != 0) return {x, 0};
+  if (float y = way(Key::UpArrow, PadButton::DpadUp) - way(Key::DownArrow, PadButton::DpadDown); y != 0) return {0, y};
+  if (glm::length(stick) < 0.6f) return vec2(0);
+  const vec2 size = glm::abs(stick);
+  return glm::sign(stick) * (size.x > size.y ? vec2(1, 0) : vec2(0, 1));
+}
+void FocusStep() {   // again and again while it is held
+  static vec2 last{0};
+  static int wait = 0;           // steps
+  static bool walking = false;   // what began as a step of the hero never moves the focus
   auto& screens = Screens::Current();
-  auto free = [](Key k, PadButton b) {
-    auto key = static_cast<size_t>(k), button = static_cast<size_t>(b);
-    return (keys.down[key] && !keys.taken[key]) || (buttons.down[button] && !buttons.taken[button]);
-  };
-  if (free(Key::LeftArrow, PadButton::DpadLeft)) screens.MoveFocus({-1, 0});
-  if (free(Key::RightArrow, PadButton::DpadRight)) screens.MoveFocus({1, 0});
-  if (free(Key::UpArrow, PadButton::DpadUp)) screens.MoveFocus({0, 1});
-  if (free(Key::DownArrow, PadButton::DpadDown)) screens.MoveFocus({0, -1});
-  if (free(Key::Enter, PadButton::South)) screens.Confirm(true);
+  const vec2 way = FocusWay();
+  const bool fresh = way != std::exchange(last, way);
+  if (way == vec2(0)) walking = false;
+  else if (!walking && (fresh || --wait <= 0)) {
+    walking = !screens.MoveFocus(way);
+    wait = fresh ? 20 : 7;
+  }
+  if (Chosen(Key::Enter, PadButton::South, false)) screens.Confirm(true);
   if (keys.up[static_cast<size_t>(Key::Enter)] || buttons.up[static_cast<size_t>(PadButton::South)]) screens.Confirm(false);
 }
 void ForgetInput() {

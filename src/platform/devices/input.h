@@ -22,7 +22,6 @@ bool Attached();
 bool Down(Key);   // went down since the last step
 bool Held(Key);
 bool Up(Key);
-void Take(Key);   // it has done its work: it does not move the focus of screens as well
 }   // namespace Keyboard
 
 namespace Pad {   // the one used last
@@ -32,9 +31,9 @@ bool Down(PadButton);
 bool Held(PadButton);
 bool Up(PadButton);
 vec2 LeftStick();   // length up to 1, 0 near its rest
-void Take(PadButton);
 }   // namespace Pad
-bool FocusShown();   // arrows or a pad have chosen a control: Enter and the lower button press it, and nothing else
+void TakePresses();   // what has just been pressed has done its work: it does nothing to the focus of screens
+bool FocusShown();    // arrows or a pad have chosen a control: Enter and the lower button press it, and nothing else
 
 // ---- for tests and for looking at the game from a shell: as if somebody did it
 void PressKey(Key, bool down);

@@ -131,13 +131,19 @@ std::vector<Fonts::Char> Fonts::Parse(const std::string& text, vec4 color) {
   return chars;
 }
 // The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
+// Arrows and other signs don't count: they may come from any face.
+static bool IsSign(char32_t c) { return c >= 0x2190 && c < 0x2c00; }
 void Fonts::ChooseFaces(std::vector<Char>& chars) {
   auto own = filesOf.find(Language());
   const auto& files = own == filesOf.end() ? filesOf["en"] : own->second;
   auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Load(Open(file), c.code, 32); };
-  auto whole = std::ranges::find_if(files, [&](auto& f) { return std::ranges::all_of(chars, [&](auto& c) { return has(f, c); }); });
+  auto hasAll = [&](const std::string& file) {
+    return std::ranges::all_of(chars, [&](auto& c) { return IsSign(c.code) || has(file, c); });
+  };
+  auto whole = std::ranges::find_if(files, hasAll);
   for (Char& c : chars) {
-    auto file = whole != files.end() ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
+    const bool fits = whole != files.end() && has(*whole, c);
+    auto file = fits ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
     if (file != files.end()) c.face = Open(*file);
   }
 }

@@ -46,17 +46,6 @@ void Screens::Step() {
   if ((refusal.left -= step) <= 0) refusal = {};
   KeepFocusInFront();
 }
-void Screens::KeepFocusInFront() {
-  std::erase_if(covered, [](auto& w) { return !w || !w->object().Active(); });
-  if (!focus && covered.empty()) return;
-  auto spots = Spots();
-  auto inFront = [&](const Ref<Widget>& w) { return w && std::ranges::find(spots, w.get(), &Seen::widget) != spots.end(); };
-  if (focus && !inFront(focus)) {
-    if (focus->object().Active()) covered.push_back(focus);
-    focus = nullptr;
-  }
-  if (!focus && !covered.empty() && inFront(covered.back())) focus = covered.back(), covered.pop_back();
-}
 float Screens::Shaking(const Widget& w) const {
   return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
 }
@@ -77,12 +66,8 @@ void Screens::Draw(Painter& to) {
   Layout();
   painter->to = &to;
   DrawAll();
-  if (focus) {
-    Box b = BoxOf(*focus).Grown(12 * unit);
-    const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
-    b = {b.low - more, b.high + more};
+  if (Box b = Framed(); b.Size().x > 0 && b.Size().y > 0)
     painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
-  }
   to.SetNoClip();
 }
 void Screens::Measure(ivec2 size) {
@@ -156,11 +141,11 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
   if (phase == Down) {
     Layout();
-    Finger f{At(p), {}, p, p, false, p};
+    Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
     for (auto& [w, seen] : Spots())
       if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
     std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
-    if (finger != kKeys) focus = nullptr, covered.clear();
+    if (finger != kKeys) focus = nullptr, places.clear();
     if (f.on && !f.on->usable) {
       refusal = {f.on, 0.24f};
       if (refusedPress) refusedPress();
@@ -205,7 +190,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   fingers.erase(found);   // first: what is called below may open other screens
   if (!on) return;
   on->held = false;
-  bool clicked = At(p) == on.get();
+  bool clicked = finger == kKeys ? p.x > 0 : At(p) == on.get();
   guarded(*on, [&] {
     if (on->release) on->release(Units(p));
     if (on && on->onRelease) on->onRelease(Units(p));
@@ -220,44 +205,12 @@ void Screens::Wheel(vec2 p, float turns) {
   Scroll* under = nullptr;
   for (auto& [w, seen] : Spots())
     if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) under = window;
-  if (under) under->SetOffset(under->Offset() - vec2(0, turns * 120));
+  if (!under) return;
+  const bool sideways = under->Hidden().y <= 0;
+  under->SetOffset(under->Offset() + turns * 120 * (sideways ? vec2(1, 0) : vec2(0, -1)));
 }
 void Screens::ReleaseAll() {
   while (!fingers.empty()) Point(fingers.begin()->first, Up, {-1e6f, -1e6f});
-}
-
-// ---- focus
-void Screens::MoveFocus(vec2 direction) {
-  Layout();
-  auto spots = Spots();
-  if (spots.empty() || !dynamic_cast<Panel*>(spots[0].widget)) {
-    focus = nullptr;
-    return;
-  }
-  if (auto s = dynamic_cast<Slider*>(focus.get()); s && s->Reacts() && direction.x != 0)
-    return s->MoveTo(s->value + direction.x * (s->most > 1 ? 1 : 0.1f));
-  if (std::ranges::find(spots, focus.get(), &Seen::widget) == spots.end()) focus = nullptr;
-  Box start = focus ? BoxOf(*focus) : Box{{0, pixels.y}, {0, pixels.y}};   // the first one: nearest to the upper left corner
-  Widget* best = nullptr;
-  float least = 1e9f;
-  for (auto& [w, seen] : spots) {
-    Box b = BoxOf(*w);
-    vec2 gap = glm::max(b.low - start.high, vec2(0)) + glm::min(b.high - start.low, vec2(0)), way = b.Middle() - start.Middle();
-    float along = focus ? glm::dot(way, direction) : 1,
-          cost = glm::length(gap) + 2 * glm::length(gap - gap * glm::abs(direction)) + glm::length(way) * 0.1f;
-    if (w != focus.get() && w->usable && w->Reacts() && !dynamic_cast<Panel*>(w) && along >= 1 && cost < least) least = cost, best = w;
-  }
-  if (!best) return;
-  focus = best;
-  for (Ref<Object> o = best->object().Parent(); o; o = o->Parent()) {   // scroll it into sight
-    auto window = o->Get<Scroll>();
-    if (!window) continue;
-    Box b = BoxOf(*best), seen = BoxOf(*window);
-    window->SetOffset(window->Offset() + vec2(0, (std::max(0.f, seen.low.y - b.low.y) - std::max(0.f, b.high.y - seen.high.y)) / unit));
-  }
-}
-void Screens::Confirm(bool down) {
-  if (focus) Point(kKeys, down ? Down : Up, BoxOf(*focus).Middle());
 }
 
 // ---- checks of the layout

@@ -22,9 +22,14 @@ class Screens {
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up
   void Wheel(vec2 pixels, float turns);
-  void MoveFocus(vec2 direction);   // by arrows or pad; without an open panel they move the hero
+
+  // ---- the focus (focus.cpp): arrows, the cross and the stick choose what the confirming button presses
+  bool MoveFocus(vec2 direction);   // false: no panel is open, so they move the hero
   void Confirm(bool down);
   bool FocusShown() const { return static_cast<bool>(focus); }
+  Ref<Widget> Focus() const { return focus; }
+  std::vector<Widget*> FocusStops();   // all that it can stand on now
+
   void ReleaseAll();                   // the window lost its input
   std::vector<std::string> Faults();   // what sticks out, is cut, covered or too long, with the content's names
 
@@ -60,7 +65,23 @@ class Screens {
   std::vector<Seen> Spots();   // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
+
+  // ---- the focus
+  struct Place {   // where the focus stands in a panel, as long as that is open
+    Ref<Widget> panel, on;
+    Box box;
+  };
+  static bool IsStop(Widget&);
+  Panel* Front();
+  std::vector<Seen> Stops();
+  static bool MoveList(Scroll&, vec2 by);
+  bool Reveal(Scroll&, const Widget&);
+  void Begin(const std::vector<Seen>& stops);
+  void Walk(vec2 way, std::vector<Seen> stops);
+  void Stand(Widget&);
   void KeepFocusInFront();
+  Box Framed() const;   // what its frame surrounds
+
   float Shaking(const Widget&) const;   // aside, units
   vec2 Units(vec2 p) const { return p / unit; }
 
@@ -69,7 +90,7 @@ class Screens {
   std::vector<Glide> glides;
   Refusal refusal;
   Ref<Widget> focus, hover;
-  std::vector<Ref<Widget>> covered;   // where the focus was before a popup opened over it
+  std::vector<Place> places;   // of all open panels, the front one last
   ivec2 pixels{1280, 720};
   float unit = 720 / 1080.f, stepSeconds = 0;
   int layouts = 0, textEdition = 0;

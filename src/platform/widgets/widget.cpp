@@ -137,6 +137,10 @@ void Slider::MoveTo(float wanted) {
   if (change) change({});
   if (onChange) onChange();
 }
+void Slider::Nudge(float way) {   // fifty steps are enough for the longest
+  const float step = most > 1 ? std::max(1.f, std::round((most - least) / 50)) : 0.1f;
+  MoveTo(value + way * step);
+}
 void Slider::Draw(ScreenPainter& painter) {
   Image::Draw(painter);
   float part = most > least ? std::clamp((value - least) / (most - least), 0.f, 1.f) : 0;
@@ -196,6 +200,7 @@ vec2 Scroll::Offset() const { return Content() ? Content()->position : vec2(0); 
 void Scroll::SetOffset(vec2 offset) {
   if (Widget* inner = Content()) inner->position = offset;
 }
+vec2 Scroll::Hidden() const { return Content() ? glm::max(Content()->extent - extent, vec2(0)) : vec2(0); }
 void Scroll::Arrange(const View& parentView) {
   Widget::Arrange(parentView);
   Widget* inner = Content();
@@ -229,8 +234,8 @@ void Panel::Draw(ScreenPainter& painter) {
 }
 
 COMPONENT(Widget,
-          FIELDS(scale, alpha, usable, over, pad, hug, click, press, drag, release, topleft, top, topright, left, center, right, bottomleft,
-                 bottom, bottomright, pivot, size, column, row, grid),
+          FIELDS(scale, alpha, usable, over, surface, first, pad, hug, click, press, drag, release, topleft, top, topright, left, center,
+                 right, bottomleft, bottom, bottomright, pivot, size, column, row, grid),
           OPERATIONS());
 COMPONENT(WorldCanvas, FIELDS(), OPERATIONS());
 COMPONENT(Image, FIELDS(picture, sample, color, fill, amount), OPERATIONS());

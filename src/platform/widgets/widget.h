@@ -44,6 +44,8 @@ class Widget : public Component {
   float scale = 1, alpha = 1;                             // of everything in it
   bool usable = true;                                     // a button that reacts
   bool over = false;                                      // may stick out of its parent
+  bool surface = false;                                   // only catches taps: keys and pads pass it by
+  bool first = false;                                     // keys and pads begin in it
   int columns = 0;                                        // above 0: the children stand in rows of so many
   float gap = 0, pad = 0, hug = -1;                       // hug, from 0: as wide as its text and this much on both sides
   Action click, press, drag, release;                     // from content; every press gets its release, wherever the pointer is then
@@ -76,7 +78,7 @@ class Widget : public Component {
   friend class Scroll;
   virtual void Place(Spot, const std::vector<float>&);
   virtual bool Visible() const { return object().ActiveSelf(); }   // a closing panel is still seen
-  virtual bool Reacts() const { return click || press || drag || onClick || onPress || onDrag; }
+  virtual bool Reacts() const { return surface || click || press || drag || onClick || onPress || onDrag; }
   virtual void Pressed(vec2 /*pixels*/) {}
   virtual float TextWidth() const;   // of the widest text in it
   virtual View RootView(const View& screen) const { return screen; }
@@ -167,7 +169,8 @@ class Slider : public Image {   // also every bar
   friend class Screens;
   bool Reacts() const override { return change || onChange; }
   void Pressed(vec2 pixels) override;
-  void MoveTo(float);   // by the player
+  void MoveTo(float);      // by the player
+  void Nudge(float way);   // by a key: 1 or -1
   void Draw(ScreenPainter&) override;
 };
 
@@ -175,6 +178,7 @@ class Scroll : public Widget {   // shows a part of its one child, which grows w
  public:
   vec2 Offset() const;   // how far its content has moved from the upper left corner
   void SetOffset(vec2);
+  vec2 Hidden() const;   // by how much its content is larger
 
  protected:
   friend class Screens;

@@ -34,8 +34,8 @@ void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
   static constexpr Slot slots[] = {Slot::None,  Slot::Weapon0, Slot::Armor,    Slot::Head,
                                    Slot::Shoes, Slot::Ring0,   Slot::Necklace, Slot::Earring};
   if (item.itemType != ItemType::Equipment) equipSlot = Slot::None;
-  else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[selectWeaponSlot];
-  else if (item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
+  else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[guest ? 0 : selectWeaponSlot];
+  else if (guest || item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
 }
 void InventoryUI::ClickChangeOtherEquipItem() {
   auto& worn = the<EquipmentManager>();

@@ -49,7 +49,7 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   body->Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
 
   ItemPtr worn = compares && (!guest || guest->Shows().compared) ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
-  ShowOptions(*body->Find("ScrollRect/Content"), item, worn);
+  ShowOptions(*body->Find("ScrollRect/Content"), item, worn, pane == 0 && guest && guest->Shows().secret);
   show("ScrollRect/Content/Contents", !equipment), show("ItemBox/NumberArea", !equipment);
   if (!equipment) {
     say("ScrollRect/Content/Contents/Text", item->GetItemInfoContents());

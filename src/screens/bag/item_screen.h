@@ -22,6 +22,7 @@ class ItemScreen {
   virtual ItemPtr GetSelectItemInfo() const = 0;   // the one in the popup
   struct View {                                    // compared: with what is worn in its place
     bool toUse, toLock, compared, trades = true;
+    bool secret = false;   // of equipment only the skill and the main value are told
   };
   virtual View Shows() const = 0;
   virtual std::string TradeCaption() const = 0;                 // of the popup's main button

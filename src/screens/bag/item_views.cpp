@@ -102,13 +102,15 @@ OptionText OptionRow(const ItemInfo& item, int n, const ItemPtr& compared) {
     name = Colored(color, name), text = Colored(color, text);
   return {name, text + Difference(item, compared, n, kind)};
 }
-void ShowOptions(Object& list, const ItemPtr& item, const ItemPtr& compared) {
+void ShowOptions(Object& list, const ItemPtr& item, const ItemPtr& compared, bool secret) {
   int options = item && item->itemType == ItemType::Equipment ? item->itemOptionNum + item->plusOptionNum : 0;
   for (int n = 0; n < 10; ++n) {
     auto row = list.Find("Option" + std::to_string(n));
     row->SetActive(n < options);
     if (n >= options) continue;
-    auto [name, value] = OptionRow(*item, n, compared);
+    const ItemOption kind = item->GetItemOption(n);
+    const bool told = !secret || kind == ItemOption::Skill || IsMainStat(kind);
+    auto [name, value] = told ? OptionRow(*item, n, compared) : OptionText{"?", "?"};
     row->Find("Text_Name")->Get<Text>()->text = name, row->Find("Text_Value")->Get<Text>()->text = value;
   }
 }

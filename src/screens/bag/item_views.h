@@ -24,6 +24,7 @@ std::string Colored(const char* color, const std::string& text);
 struct OptionText {
   std::string name, value;
 };
-OptionText OptionRow(const ItemInfo&, int n, const ItemPtr& compared);     // compared: also what is gained or lost against that item
-void ShowOptions(Object& list, const ItemPtr&, const ItemPtr& compared);   // in "Option0" to "Option9"; no item: none
-std::string CountOf(int now, int room);                                    // red when it is full
+OptionText OptionRow(const ItemInfo&, int n, const ItemPtr& compared);   // compared: also what is gained or lost against that item
+// In "Option0" to "Option9"; no item: none. secret: only the skill and the main value are told.
+void ShowOptions(Object& list, const ItemPtr&, const ItemPtr& compared, bool secret = false);
+std::string CountOf(int now, int room);   // red when it is full

@@ -50,7 +50,10 @@ void CharControlUI::Offer(const Offered& here) {
     case Offered::QuickPortal: return SettingQuickPortalBt(here.on, here.type);
   }
 }
-void CharControlUI::Start() { SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView); }
+void CharControlUI::Start() {
+  SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView);
+  SetShortBasicKeyBox();   // all caps are there now
+}
 
 // ---- attack and skills repeat while they are held
 void CharControlUI::ClickAttackBt() {
@@ -117,34 +120,43 @@ void CharControlUI::ShowButton(const char* name, bool on, const char* icon) {   
 }
 void CharControlUI::SettingGetItemBt(bool on) {
   getItemOn = on;
-  Combined() ? SettingAttackBtChangeImage() : ShowButton("GetItemBt", on, nullptr);
+  ShowContexts();
 }
 void CharControlUI::SettingConversationBt(bool on) {
   conversationCnt = std::max(0, conversationCnt + (on ? 1 : -1));
   if (conversationCnt == 0) conversationType = 0;
-  Combined() ? SettingAttackBtChangeImage() : ShowButton("ConversationBt", conversationCnt > 0, nullptr);
+  ShowContexts();
 }
 void CharControlUI::SettingPortalBt(bool on, int type) {
   bool up = type == 1 || type == 5 || type == 7 || type == 8, down = type == 0 || type == 4 || type == 6;
   portalType = on ? type : -1;
   portalUpOn = on && (up || (portalUpOn && !down)), portalDownOn = on && (down || (portalDownOn && !up));
-  Combined() ? SettingAttackBtChangeImage() : ShowButton("PortalBt", on, portalUpOn ? "Up" : portalDownOn ? "Down" : "");
+  ShowContexts();
 }
 void CharControlUI::SettingQuickPortalBt(bool on, int type) {
   quickPortalGoHomeOn = on && (type < 100 || (Combined() && quickPortalGoHomeOn));
   quickPortalGoDungeonOn = on && (type >= 100 || (Combined() && quickPortalGoDungeonOn));
-  Combined() ? SettingAttackBtChangeImage() : ShowButton("QuickPortalBt", on, quickPortalGoHomeOn ? "GoHome" : "GoDungeon");
+  ShowContexts();
 }
 
-void CharControlUI::SettingAttackBtChangeImage() {   // several apply: the highest is shown
+void CharControlUI::ShowContexts() {
+  const bool apart = !Combined();
+  ShowButton("GetItemBt", apart && getItemOn, nullptr);
+  ShowButton("ConversationBt", apart && conversationCnt > 0, nullptr);
+  ShowButton("PortalBt", apart && portalType >= 0, portalUpOn ? "Up" : portalDownOn ? "Down" : "");
+  ShowButton("QuickPortalBt", apart && (quickPortalGoHomeOn || quickPortalGoDungeonOn), quickPortalGoHomeOn ? "GoHome" : "GoDungeon");
+  SettingAttackBtChangeImage(apart ? Fight : Foremost());
+}
+int CharControlUI::Foremost() const {   // several apply: the highest is shown
+  if (quickPortalGoDungeonOn) return QuickDungeon;
+  if (quickPortalGoHomeOn) return QuickHome;
+  if (portalUpOn) return PortalUp;
+  if (portalDownOn) return PortalDown;
+  if (conversationCnt > 0) return Talk;
+  return getItemOn ? PickUp : Fight;
+}
+void CharControlUI::SettingAttackBtChangeImage(int now) {
   constexpr std::array icons{"Icon", "GetItemIcon", "ConversationIcon", "PortalDown", "PortalUp", "QuickGoHome", "QuickGoDungeon"};
-  int now = quickPortalGoDungeonOn ? QuickDungeon
-            : quickPortalGoHomeOn  ? QuickHome
-            : portalUpOn           ? PortalUp
-            : portalDownOn         ? PortalDown
-            : conversationCnt > 0  ? Talk
-            : getItemOn            ? PickUp
-                                   : Fight;
   if (now == nowAttackBtType) return;
   auto button = buttons->Find("AttackBtReal");
   button->Find(icons[nowAttackBtType])->SetActive(false);

@@ -25,6 +25,7 @@ class CharControlUI : public Component {
   void SettingPortalBt(bool on, int type);
   void SettingQuickPortalBt(bool on, int type);   // below 100 leads home
   int GetPortalType() const { return portalType; }
+  void ShowContexts();   // all of that, on the buttons that the player has chosen
 
   // ---- the feed of picked up items
   void GetItemInfoView(ItemPtr item);
@@ -62,11 +63,11 @@ class CharControlUI : public Component {
 
   bool Combined() const;   // the attack button also does what the place offers
   bool UseContext();
-  void SettingAttackBtChangeImage();
+  void SettingAttackBtChangeImage(int now);
+  int Foremost() const;   // Context
   void SetAttackShortKeyBox();
   void ShowButton(const char* name, bool on, const char* icon);
   void SaveKeys() const;
-  void SetKeyBox(const std::string& button, Slot slot) const;
 
   // ---- dispatch (char_dispatch.cpp)
   struct Pressed;

@@ -3,6 +3,7 @@
 #include "input/key_prefs.h"
 #include "input/keyboard_checker.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/news.h"
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/hud/key_box_setter.h"
@@ -51,38 +52,14 @@ void CharControlUI::SaveKeys() const {
 }
 
 // ---- caps
-static void SetCap(Object& button, GamepadManager::Action action, const std::string& key) {
-  auto pad = theOrNone<GamepadManager>();
-  bool padOn = pad && pad->Playing();
-  auto box = button.Find("KeyBox");
-  box->SetActive(KeyboardChecker::isPC || padOn || KeyboardChecker::keyboardOn);
-  box->Find("Tx")->Get<Text>()->text = padOn ? pad->LabelOf(action) : key;
-}
-void CharControlUI::SetKeyBox(const std::string& button, Slot slot) const {
-  SetCap(*buttons->Find(button), static_cast<GamepadManager::Action>(KeyBoxSetter::ActionOf(slot + 1)),
-         KeyBoxSetter::KeyToShortLabel(keys[slot]));
-}
 void CharControlUI::SetShortBasicKeyBox() {
-  constexpr std::array<std::pair<const char*, Slot>, 12> boxes{{{"AttackBtReal", Attack},
-                                                                {"Buttons/WeaponSkillBt0", Skill1},
-                                                                {"Buttons/WeaponSkillBt1", Skill2},
-                                                                {"Buttons/WeaponSkillBt2", Skill3},
-                                                                {"Buttons/UseItemBt0", Potion1},
-                                                                {"Buttons/UseItemBt1", Potion2},
-                                                                {"Buttons/DashBt", Dash},
-                                                                {"Buttons/QuickShopBt", QuickShop},
-                                                                {"RightPlusOptionBts/ConversationBt", Conversation},
-                                                                {"RightPlusOptionBts/GetItemBt", GetItem},
-                                                                {"RightPlusOptionBts/PortalBt", Portal},
-                                                                {"RightPlusOptionBts/QuickPortalBt", Portal}}};
-  for (auto [button, slot] : boxes) SetKeyBox(button, slot);
-  SetCap(*FindInScene("Canvas/NormalPanel/TopBar/Button_Menu"), GamepadManager::menu, "Esc");
   SetAttackShortKeyBox();
+  Tell(KeysNamed{});
 }
 void CharControlUI::SetAttackShortKeyBox() {   // with its own keys for everything, the attack button names the one that counts now
-  if (!KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction) return;
   constexpr std::array slots{Attack, GetItem, Conversation, Portal, Portal, Portal, Portal};
-  SetKeyBox("AttackBtReal", slots[nowAttackBtType]);
+  const bool one = !KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction;
+  buttons->Find("AttackBtReal/KeyBox")->Get<KeyBoxSetter>()->Show((one ? Attack : slots[nowAttackBtType]) + 1);
 }
 void CharControlUI::InputModeChanged() {
   AttackFuncEnd(), SkillFuncEnd();   // what the other device held is held no longer

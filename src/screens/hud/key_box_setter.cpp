@@ -1,6 +1,9 @@
 #include "screens/hud/key_box_setter.h"
+#include <algorithm>
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
+#include "platform/objects/news.h"
+#include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
 
@@ -34,20 +37,43 @@ int KeyBoxSetter::ActionOf(int type) {   // one button talks, picks up and uses 
   return actions[type - 1];
 }
 
-Routine KeyBoxSetter::InitializeDelayed() {
-  co_await NextStep();
+// ---- what it says
+struct FixedKey {
+  Key key;
+  PadButton button;
+};
+static constexpr auto kNone = static_cast<PadButton>(-1);
+static constexpr FixedKey kFixed[] = {{Key::Enter, PadButton::South},
+                                      {Key::Escape, PadButton::East},
+                                      {Key::Slash, PadButton::North},
+                                      {Key::S, PadButton::West},
+                                      {Key::S, PadButton::DpadRight},    // 17: sells in shops
+                                      {Key::A, PadButton::DpadLeft},     // 18: chooses all there
+                                      {Key::S, kNone},                   // 19: puts into the warehouse
+                                      {Key::A, kNone},                   // 20: chooses all there
+                                      {Key::Escape, PadButton::Start},   // 21: the menu
+                                      {Key::None, PadButton::North}};    // 22: the talk key's place in a chest
+std::string KeyBoxSetter::Label() const {
+  auto& pad = the<GamepadManager>();
+  const bool playsPad = pad.Playing();
+  if (!playsPad && !KeyboardChecker::isPC && !KeyboardChecker::keyboardOn) return "";
+  if (type >= 1 && type <= 12)
+    return playsPad ? pad.LabelOf(static_cast<GamepadManager::Action>(ActionOf(type))) : KeyToShortLabel(the<CharControlUI>().KeyOf(type));
+  const auto& fixed = kFixed[std::clamp(type - 13, 0, static_cast<int>(std::size(kFixed)) - 1)];
+  if (!playsPad) return KeyToShortLabel(fixed.key == Key::None ? the<CharControlUI>().KeyOf(7) : fixed.key);
+  return fixed.button == kNone ? "" : GamepadManager::GetButtonName(fixed.button, pad.currentGamepadType);
+}
+
+void KeyBoxSetter::Wake() {
+  Listen<KeysNamed>(*this, &KeyBoxSetter::Set);
+  if (theOrNone<CharControlUI>()) Set();   // else the HUD tells it once it is there
+}
+void KeyBoxSetter::Show(int other) {
+  type = other;
   Set();
 }
 void KeyBoxSetter::Set() {
-  auto& pad = the<GamepadManager>();
-  bool shown = KeyboardChecker::isPC || KeyboardChecker::keyboardOn || pad.Playing();
-  Get<Widget>()->alpha = shown ? 1 : 0;
-  auto label = Find("Tx")->Get<Text>();
-  using P = GamepadManager;
-  static constexpr PadButton buttons[4] = {PadButton::South, PadButton::East, PadButton::North, PadButton::West};
-  static constexpr Key keys[4] = {Key::Enter, Key::Escape, Key::Slash, Key::S};
-  if (type >= 1 && type <= 12)
-    label->text = pad.Playing() ? pad.LabelOf(static_cast<P::Action>(ActionOf(type))) : KeyToShortLabel(the<CharControlUI>().KeyOf(type));
-  else if (type >= 13 && type <= 16)
-    label->text = pad.Playing() ? P::GetButtonName(buttons[type - 13], pad.currentGamepadType) : KeyToShortLabel(keys[type - 13]);
+  std::string label = Label();
+  object().SetActive(!label.empty());
+  Find("Tx")->Get<Text>()->text = label;
 }

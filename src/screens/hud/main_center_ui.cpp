@@ -73,17 +73,18 @@ void MainCenterUI::Open(int tab, bool on) {
   }
 }
 void MainCenterUI::Focus(bool on) {
-  if (nowSelectOption < 0 || nowSelectOption >= TabCount) return;
   auto tab = tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption]);
   tab->Find("TabFocus")->Get<Text>()->color = on ? glm::vec4(0.9647059f, 0.8823529f, 0.6117647f, 1) : glm::vec4(0.91768f, 0.9025157f, 1, 1);
   if (on) focusLine->SetParent(*tab, false);
 }
 void MainCenterUI::SetTab(int n) {
+  if (n < 0 || n >= TabCount) return;
   if (n == nowSelectOption) return the<SoundEffectManager>().UseButtonSound();
   Open(nowSelectOption, false);
   SetForceTab(n);
 }
 void MainCenterUI::SetForceTab(int n) {
+  if (n < 0 || n >= TabCount) return;
   Focus(false);
   nowSelectOption = n;
   Open(n, true);

@@ -29,15 +29,15 @@ int PanelKeys::Digit() const {
     if (Pressed(NewInput::Alpha0 + n)) return n;
   return -1;
 }
-void PanelKeys::TakeArrows() {
-  for (Key key : {Key::LeftArrow, Key::RightArrow}) Keyboard::Take(key);
-  for (PadButton button : {PadButton::DpadLeft, PadButton::DpadRight, PadButton::DpadUp, PadButton::DpadDown}) Pad::Take(button);
-}
 
 bool PanelKeys::Drive() const {
+  using enum KeyedPanel::Answer;
   auto panels = KeyedPanel::all;
   std::ranges::stable_sort(panels, {}, &KeyedPanel::rank);
-  for (KeyedPanel* panel : panels)
-    if (auto answer = panel->Keys(*this); answer != KeyedPanel::Answer::Closed) return answer == KeyedPanel::Answer::Free && !pad;
+  for (KeyedPanel* panel : panels) {
+    auto answer = panel->Keys(*this);
+    if (answer == Acted) TakePresses();
+    if (answer != Closed) return answer == Free && !pad;
+  }
   return !pad;
 }

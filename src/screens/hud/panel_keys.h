@@ -8,7 +8,6 @@ struct PanelKeys {
   bool Drive() const;                                                      // true: no panel used the keys up, the HUD's own may act
   bool Pressed(int code) const { return !pad && NewInput::KDown(code); }   // a fixed key of the keyboard
   int Digit() const;                                                       // -1: none
-  static void TakeArrows();                                                // they have done something, so the focus stays where it is
 
   bool pad = false;
   bool back = false, attack = false, interaction = false, talk = false, menu = false, potion1 = false, potion2 = false;
@@ -17,8 +16,25 @@ struct PanelKeys {
 
 class KeyedPanel {
  public:
-  enum class Answer { Closed, Acted, Free };   // Closed: the next one is asked. Free: open, but the HUD's keys may act as well
-  enum class Rank { Title, SlimeEntry, SlimeResult, Portal, Death, Traders, Goddess, InMenu, Menu, Town };   // who is asked first
+  enum class Answer {
+    Closed,   // the next one is asked
+    Acted,    // the press has done its work, and does nothing else
+    Alone,    // open, and nobody else is asked
+    Free      // open, but the HUD's keys may act as well
+  };
+  enum class Rank {
+    Advertisement,
+    Title,
+    SlimeEntry,
+    SlimeResult,
+    Portal,
+    Death,
+    Traders,
+    Goddess,
+    InMenu,
+    Menu,
+    Town
+  };   // who is asked first
   virtual Answer Keys(const PanelKeys& keys) = 0;
   const Rank rank;
 

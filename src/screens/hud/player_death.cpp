@@ -182,6 +182,7 @@ KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (pastDropInfoPopupOn) {
     if (keys.attack) ClickPastRetryBt();
     else if (keys.back) SetThisDropInfoPopup(false);
+    else return Answer::Alone;
     return Answer::Acted;
   }
   if (keys.attack) ClickRetryBt();

@@ -98,6 +98,12 @@ void CharSkillUI::ClickCharSkill(std::string charSkillName) {
   CheckNotice();
   sounds.UseSkillUpSound();
 }
+void CharSkillUI::ForceSetNotifyOption() {
+  if (EnvironmentSet::skillPointNotify == 1) return CheckNotice();
+  the<NotifyManager>().ForceSetSkillPointPossible(false);
+  Show("CharSkillPoint/Notify", false);
+  the<MainCenterUI>().SetNotifySkillTab(false);
+}
 void CharSkillUI::CheckNotice() {
   if (EnvironmentSet::skillPointNotify != 1) return;
   the<NotifyManager>().CheckSkillPoint();

@@ -8,6 +8,7 @@ class CharSkillUI : public Component {
   void CharSkillPanelOn(bool on);
   void BaseSettingSkillIconStatus();                // draws every icon
   void ClickCharSkill(std::string charSkillName);   // "End": none
+  void ForceSetNotifyOption();                      // the player wants to be told of stars to spend, or not
   void ClickResetBt();
   void ChangeCharSKillPreset(int n);
 

@@ -1,4 +1,5 @@
 #include "screens/menu/controller_setting_ui.h"
+#include <algorithm>
 #include "core/environment_set.h"
 #include "core/iphone_reset_exp_tx_position.h"
 #include "core/sound_effect_manager.h"
@@ -13,13 +14,14 @@
 #include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/key_changer.h"
+#include "screens/menu/setting_ui.h"
 
 COMPONENT(ControllerSettingUI, FIELDS(),
           OPERATIONS(SetControllerSettingPanel, OkAndChangeNowButtonsPosition, SetButtonPositionsPreset, ChangeAllButtonPositionDirec,
                      StopAllButtonPositionDirec, Flip, OnMovementSchemeButtonClick));
 
 static const std::string kPanel = "Canvas2/ControllerSettingPanel", kEditor = kPanel + "/RightBottom/Mob/",
-                         kHud = "Canvas/NormalPanel/RightBottom/Mob/";
+                         kHud = "Canvas/NormalPanel/RightBottom/Mob/", kHudWithKeys = "Canvas/NormalPanel/RightBottom/Pc/";
 
 struct MovableButton {
   const char *name, *path;
@@ -59,16 +61,18 @@ void ControllerSettingUI::Wake() {
   KeyboardSet();
 }
 void ControllerSettingUI::KeyboardSet() {
-  if (KeyboardChecker::isPC) return;
   ResetButtonsSize();
+  if (KeyboardChecker::isPC) return;
   if (panelOn) SetControllerSettingPanel(false);
 }
 void ControllerSettingUI::ShowSizes(const std::string& set) const {
   for (auto& button : kButtons) ButtonOf(set, button).scale = smallButtons ? button.small : button.big;
 }
-void ControllerSettingUI::ResetButtonsSize() { ShowSizes(kHud); }
-void ControllerSettingUI::PlaceFeed() const {
-  FindInScene("Canvas/NormalPanel/GetItemPanel")->Get<Widget>()->position = getItemTopView ? vec2(-282, -270) : vec2(-24, -450);
+void ControllerSettingUI::ResetButtonsSize() { ShowSizes(KeyboardChecker::isPC ? kHudWithKeys : kHud); }
+void ControllerSettingUI::PlaceFeed() const {   // beside the map, or at the right, as far as the buttons leave room
+  const vec2 right = KeyboardChecker::isPC ? vec2(-24, -425) : vec2(-207, -300);
+  auto feed = FindInScene("Canvas/NormalPanel/GetItemPanel")->Get<Widget>();
+  feed->position = getItemTopView ? vec2(-282, -270) : right;
 }
 
 // ---- opening and closing
@@ -100,6 +104,8 @@ void ControllerSettingUI::SetControllerSettingPanel(bool on) {
     the<KeyChanger>().ChangeTargetKeyEnd(Key::None);
     StopAllButtonPositionDirec();
     FindInScene("Canvas/NormalPanel/RightBottom")->SetActive(true);
+    FindInScene(kHud + "RightPlusOptionBts")->SetActive(!attackWithOptionFunction);
+    the<CharControlUI>().ShowContexts();
     getItemTopView = Preferences::GetBool("GetItemTopView", true), smallButtons = Preferences::GetBool("SmallButtons", true);
     the<SoundEffectManager>().UseButtonSound();
   }
@@ -117,13 +123,13 @@ void ControllerSettingUI::OkAndChangeNowButtonsPosition() {
       Preferences::SetPoint(KeyOf(kButtons[n]), now[n]);
     }
     Preferences::SetBool("SettingControllerPositions", true);
-    ResetButtonsSize();
   }
+  ResetButtonsSize();
   Preferences::SetBool("AttackWithOptionFunction", attackWithOptionFunction), Preferences::SetBool("GetItemTopView", getItemTopView);
   Preferences::SetBool("SmallButtons", smallButtons);
-  FindInScene(kHud + "RightPlusOptionBts")->SetActive(!attackWithOptionFunction);
   PlaceFeed();
   SetControllerSettingPanel(false);
+  the<SettingUI>().ResetBigButtonToggle();
 }
 
 // ---- the buttons
@@ -158,31 +164,38 @@ Routine ControllerSettingUI::ChangeAllButtonPositionRoutine(vec2 step) {
 }
 
 // ---- switches. The first three count once the player confirms, the others at once.
+struct HudSwitch {
+  const char *name, *stored;   // "": not yet
+  bool& (*value)();
+  void (*follow)();
+  bool inverted = false;
+};
+static ControllerSettingUI& Own() { return the<ControllerSettingUI>(); }
+static const HudSwitch kSwitches[] = {
+    {"AttackWithOptionFunction", "", []() -> bool& { return Own().attackWithOptionFunction; }, [] {}},
+    {"GetItemRightView", "", []() -> bool& { return Own().getItemTopView; }, [] {}, true},
+    {"SetSmallButtons", "", []() -> bool& { return Own().smallButtons; }, [] { Own().ShowSizes(kEditor); }},
+    {"ChangeQuickEquipment", "ChangeQuickEquipment", []() -> bool& { return Own().changeQuickEquipment; },
+     [] { the<MainCenterUI>().SetQuickEquipmentChangeTx(); }},
+    {"ChangeExpValueTopView", "ExpValueTopView", []() -> bool& { return EnvironmentSet::expValueTopView; },
+     [] { the<IPhoneResetExpTxPosition>().SetResetExpTxPosition(); }},
+    {"ChangeQuickRetryBottom", "QuickRetryBottom", []() -> bool& { return EnvironmentSet::quickRetryBottom; }, [] {}},
+    {"ChangeNowInvenSlotNumView", "NowInvenSlotNumView", []() -> bool& { return EnvironmentSet::nowInvenSlotNumView; },
+     [] { the<CharControlUI>().SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView); }}};
+
 void ControllerSettingUI::ShowSwitches() const {
-  const std::pair<const char*, bool> switches[] = {{"AttackWithOptionFunction", attackWithOptionFunction},
-                                                   {"GetItemRightView", !getItemTopView},
-                                                   {"SetSmallButtons", smallButtons},
-                                                   {"ChangeQuickEquipment", changeQuickEquipment},
-                                                   {"ChangeExpValueTopView", EnvironmentSet::expValueTopView},
-                                                   {"ChangeQuickRetryBottom", EnvironmentSet::quickRetryBottom},
-                                                   {"ChangeNowInvenSlotNumView", EnvironmentSet::nowInvenSlotNumView}};
-  for (auto& [name, on] : switches)
-    FindInScene(kPanel + "/Switches/" + name)->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+  for (auto& one : kSwitches)
+    FindInScene(kPanel + "/Switches/" + one.name)->Get<Image>()->picture = one.value() != one.inverted ? "frame/tick-on" : "frame/tick-off";
   FindInScene(kEditor + "RightPlusOptionBts")->SetActive(!attackWithOptionFunction);
+  FindInScene(kEditor + "AttackBtReal/CommunicationIcon")->SetActive(attackWithOptionFunction);
 }
 void ControllerSettingUI::Flip(std::string name) {
-  auto store = [](const char* key, bool& value) { Preferences::SetBool(key, value = !value); };
-  if (name == "AttackWithOptionFunction") attackWithOptionFunction = !attackWithOptionFunction;
-  else if (name == "GetItemRightView") getItemTopView = !getItemTopView;
-  else if (name == "SetSmallButtons") smallButtons = !smallButtons, ShowSizes(kEditor);
-  else if (name == "ChangeQuickEquipment")
-    store("ChangeQuickEquipment", changeQuickEquipment), the<MainCenterUI>().SetQuickEquipmentChangeTx();
-  else if (name == "ChangeExpValueTopView")
-    store("ExpValueTopView", EnvironmentSet::expValueTopView), the<IPhoneResetExpTxPosition>().SetResetExpTxPosition();
-  else if (name == "ChangeQuickRetryBottom") store("QuickRetryBottom", EnvironmentSet::quickRetryBottom);
-  else if (name == "ChangeNowInvenSlotNumView")
-    store("NowInvenSlotNumView", EnvironmentSet::nowInvenSlotNumView),
-        the<CharControlUI>().SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView);
+  auto one = std::ranges::find(kSwitches, name, &HudSwitch::name);
+  if (one == std::end(kSwitches)) return;
+  bool& value = one->value();
+  value = !value;
+  if (*one->stored) Preferences::SetBool(one->stored, value);
+  one->follow();
   ShowSwitches();
   the<SoundEffectManager>().UseButtonSound();
 }

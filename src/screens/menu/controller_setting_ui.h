@@ -16,6 +16,7 @@ class ControllerSettingUI : public Component {
 
   void KeyboardSet();   // another input device counts
   void ResetButtonsSize();
+  void ShowSizes(const std::string& set) const;   // of one set of buttons
   void SetControllerSettingPanel(bool on);
   void OkAndChangeNowButtonsPosition();
   void SetButtonPositionsPreset(int n);       // 0 to 3
@@ -31,7 +32,6 @@ class ControllerSettingUI : public Component {
   void ShowScheme() const;
   void PlaceFeed() const;
   void ShowPositions() const;
-  void ShowSizes(const std::string& set) const;
   void FollowFinger(int n);
   Routine ChangeAllButtonPositionRoutine(vec2 step);
 

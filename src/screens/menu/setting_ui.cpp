@@ -17,13 +17,14 @@
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/menu/char_skill_ui.h"
 #include "screens/menu/controller_setting_ui.h"
 #include "screens/menu/localization_manager.h"
 
 COMPONENT(SettingUI, FIELDS(),
-          OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeMovementKeys, ClickSmartDropRatingPanel, ClickContectButton,
-                     LightErrorForceFixedPopup, ResetFixedJoystickPosPopup, ResetFixedJoystickPosOkButton, ClickLinkHomepageQnA,
-                     ClickExitGame));
+          OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeValueBigButton, ChangeMovementKeys,
+                     ClickSmartDropRatingPanel, ClickContectButton, LightErrorForceFixedPopup, ResetFixedJoystickPosPopup,
+                     ResetFixedJoystickPosOkButton, ClickLinkHomepageQnA, ClickExitGame));
 
 using Set = EnvironmentSet;
 static const std::string kRows = "Canvas/OptionPanel/SettingPanel/Panel/List/", kPopups = "Canvas2/OptionPanel/";
@@ -57,7 +58,7 @@ static const Switch kSwitches[] = {
     {"ItemUniqueNotify", kRows + "ItemDropNotifyOption/Ticks/SpecialBt", false, CheckNotices},
     {"ItemEquipmentNotify", kRows + "ItemDropNotifyOption/Ticks/EquipmentBt", false, CheckNotices},
     {"ItemEtcNotify", kRows + "ItemDropNotifyOption/Ticks/EtcBt", false, CheckNotices},
-    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, CheckNotices},
+    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, [] { the<CharSkillUI>().ForceSetNotifyOption(); }},
     {"SmartDropNormal", kPopups + "SmartDropRatingPanel/Popup/Ticks/NormalBt", false, [] {}},
     {"SmartDropRare", kPopups + "SmartDropRatingPanel/Popup/Ticks/RareBt", false, [] {}},
     {"SmartDropUnique", kPopups + "SmartDropRatingPanel/Popup/Ticks/UniqueBt", false, [] {}},
@@ -93,7 +94,7 @@ static void ShowKeys() { ShowChoice("KeysOption", {"Arrows", "WASD"}, the<InputM
 void SettingUI::AllResetOptionValueUIs() {
   for (auto& level : kLevels) ShowLevel(level);
   for (auto& one : kSwitches) ShowSwitch(one);
-  ShowJoystick(Set::fixedJoystick), ShowResolution(), ShowKeys();
+  ShowJoystick(Set::fixedJoystick), ShowResolution(), ShowKeys(), ResetBigButtonToggle();
 }
 void SettingUI::SettingPanelOn(bool on) {
   if (on) {
@@ -166,7 +167,16 @@ void SettingUI::ChangeResolution(int level) {
   Click(true);
   the<EnvironmentSet>().ChangeWindowResolution();
 }
+void SettingUI::ResetBigButtonToggle() { Tick(kRows + "ResolutionOption/Ticks/BigButton", !the<ControllerSettingUI>().smallButtons); }
+void SettingUI::ChangeValueBigButton() {
+  auto& controls = the<ControllerSettingUI>();
+  Preferences::SetBool("SmallButtons", controls.smallButtons = !controls.smallButtons);
+  ResetBigButtonToggle();
+  Click(!controls.smallButtons);
+  controls.ResetButtonsSize();
+}
 void SettingUI::ChangeMovementKeys(int scheme) {
+  if (scheme == the<InputManager>().GetCurrentScheme()) return the<SoundEffectManager>().UseButtonSound();
   the<InputManager>().SetMovementScheme(scheme == 0 ? InputManager::Arrows : InputManager::WASD);
   ShowKeys();
   the<MessagePopupUI>().SetMessagePopup(std::string("이동 키가 ") + (scheme == 0 ? "방향키" : "WASD") + "로 변경되었습니다.",
@@ -174,18 +184,18 @@ void SettingUI::ChangeMovementKeys(int scheme) {
 }
 
 // ---- popups
-void SettingUI::Toggle(bool& open, const char* popup) {
+void SettingUI::Toggle(bool& open, const char* popup, bool popupSound) {
   open = !open;
   AllResetOptionValueUIs();
   FindInScene(kPopups + popup)->SetActive(open);
-  if (open) the<SoundEffectManager>().UsePopupOnSound();
+  if (open && popupSound) the<SoundEffectManager>().UsePopupOnSound();
   else the<SoundEffectManager>().UseButtonSound();
 }
 void SettingUI::ClickSmartDropRatingPanel() { Toggle(smartDropRatingPopupOn, "SmartDropRatingPanel"); }
 void SettingUI::LightErrorForceFixedPopup() { Toggle(lightErrorForceFixedPopupOn, "LightErrerForceFixedPanel"); }
-void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel"); }
+void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel", false); }
 
-void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage("https://quelvane.example/help"); }
+void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage(QUELVANE_HELP_PAGE); }
 void SettingUI::ClickExitGame() { Device::Quit(); }
 
 // ---- keys

@@ -19,6 +19,8 @@ class SettingUI : public Component, public KeyedPanel {
   void Flip(std::string key);          // its tick or switch was pressed
   void ChangeJoystick(int mode);       // 0 half fixed, 1 fixed (asks first), 2 floating
   void ChangeResolution(int level);
+  void ChangeValueBigButton();   // larger buttons in the HUD
+  void ResetBigButtonToggle();   // shows whether they are
   void ChangeMovementKeys(int scheme);
 
   // ---- the popups; the first three open and close
@@ -32,6 +34,6 @@ class SettingUI : public Component, public KeyedPanel {
   void ClickExitGame();
 
  private:
-  void Toggle(bool& open, const char* popup);
+  void Toggle(bool& open, const char* popup, bool popupSound = true);
   void SetJoystick(int mode);
 };

@@ -33,13 +33,20 @@ Routine AdService::ShowRoutine(std::string unit, Ref<AdListener> listener) {
   }
   loaded.clear();
   auto panel = FindInScene("Canvas2/AdPanel");
-  panel->SetActive(true);
+  panel->SetActive(shown = true);
   double end = RealTime() + seconds;
   while (!closed && RealTime() < end) {
     panel->Find("Time")->Get<Slider>()->value = static_cast<float>((end - RealTime()) / seconds);
     co_await NextStep();
   }
-  panel->SetActive(false);
+  panel->SetActive(shown = false);
   if (listener) listener->AdShowCompleted(unit, closed ? AdListener::State::Skipped : AdListener::State::Completed);
 }
 void AdService::Close() { closed = true; }
+
+KeyedPanel::Answer AdService::Keys(const PanelKeys& keys) {   // whatever lies under it waits
+  if (!shown) return Answer::Closed;
+  if (!keys.back) return Answer::Alone;
+  Close();
+  return Answer::Acted;
+}

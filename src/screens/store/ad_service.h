@@ -3,6 +3,7 @@
 #pragma once
 #include <string>
 #include "platform/widgets/widget.h"
+#include "screens/hud/panel_keys.h"
 
 class AdListener : public Component {
  public:
@@ -13,8 +14,10 @@ class AdListener : public Component {
   virtual void AdShowCompleted(const std::string& /*unit*/, State) {}
 };
 
-class AdService : public Component {
+class AdService : public Component, public KeyedPanel {
  public:
+  AdService() : KeyedPanel(Rank::Advertisement) {}
+  Answer Keys(const PanelKeys& keys) override;
   void Initialize(const std::string& gameId, bool testMode);
   bool IsInitialized() const { return initialized; }
   void Load(const std::string& unit, Ref<AdListener> listener) { LoadRoutine(unit, listener); }
@@ -29,6 +32,6 @@ class AdService : public Component {
   Routine LoadRoutine(std::string unit, Ref<AdListener> listener);
   Routine ShowRoutine(std::string unit, Ref<AdListener> listener);
 
-  bool initialized = false, closed = false;
+  bool initialized = false, shown = false, closed = false;
   std::string loaded;
 };

@@ -1,4 +1,5 @@
 #include "screens/store/in_app_purchase_manager.h"
+#include <sstream>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/auto_use_potion.h"
@@ -45,7 +46,8 @@ const M::Feature M::pets[12] = {{"HaveLittleAngel", "littleangelpet", "LittleAng
                                 {"HaveChristmasTreeFairy", "", "ChristmasTreeFairyPetTitle", nullptr, 0, 10},
                                 {"HaveLittleRudolph", "", "LittleRudolphPetTitle", nullptr, 0, 11}};
 
-static std::string TabProduct(int tab) { return "storageexpansion" + std::to_string(tab); }
+std::string InAppPurchaseManager::GemProduct(int pack) { return "new" + std::to_string(pack) + "gem"; }
+std::string InAppPurchaseManager::TabProduct(int tab) { return "storageexpansion" + std::to_string(tab); }
 static std::string TabKey(int tab) { return "StorageNum" + std::to_string(tab); }
 
 // ---- what is owned
@@ -115,11 +117,13 @@ void InAppPurchaseManager::SetPet(int pet) {
 
 // ---- the platform's store
 void InAppPurchaseManager::InitializePurchasing() {
-  std::set<std::string> products{"towergolds", "towergolds2", "startingpotionset", "artifactmaterials"};
-  for (int pack = 0; pack < 5; ++pack) products.insert("new" + std::to_string(pack) + "gem");
-  for (int tab = 3; tab <= 10; ++tab) products.insert(TabProduct(tab));
+  using enum StoreService::Sold;
+  std::map<std::string, StoreService::Sold> products{
+      {"towergolds", Again}, {"towergolds2", Again}, {"artifactmaterials", Again}, {"startingpotionset", Once}};
+  for (int pack = 0; pack < 5; ++pack) products[GemProduct(pack)] = Again;
+  for (int tab = 3; tab <= 10; ++tab) products[TabProduct(tab)] = Once;
   EachFeature([&](const Feature& f) {
-    if (*f.product) products.insert(f.product);
+    if (*f.product) products[f.product] = Once;
   });
   the<StoreService>().Initialize(std::move(products), this);
 }
@@ -133,7 +137,7 @@ void InAppPurchaseManager::BuyOnce(const Feature& f) {
   the<SoundEffectManager>().UseMissionClearSound();
 }
 
-void InAppPurchaseManager::BuyGem(int pack) { the<StoreService>().Purchase("new" + std::to_string(pack) + "gem"); }
+void InAppPurchaseManager::BuyGem(int pack) { the<StoreService>().Purchase(GemProduct(pack)); }
 void InAppPurchaseManager::BuyTowerGolds(int pack) { the<StoreService>().Purchase(pack ? "towergolds2" : "towergolds"); }
 void InAppPurchaseManager::BuyRewardAdsPass() { BuyOnce(rewardPass); }
 void InAppPurchaseManager::BuyAutoUsePotion() { BuyOnce(autoPotions); }
@@ -149,9 +153,24 @@ void InAppPurchaseManager::BuyStorageExpansion(int tab) {
   if (the<StoreService>().Bought(TabProduct(tab))) GrantStorage(tab), the<SoundEffectManager>().UseMissionClearSound();
   else the<StoreService>().Purchase(TabProduct(tab));
 }
+// The purchase may arrive after the game has ended and begun again: what was chosen is kept until then.
+static const std::string kMaterials = "ArtifactMaterialsChosen";
+void InAppPurchaseManager::SetArtMatEvilStones(const std::vector<ItemCode>& materials, int count) {
+  buyNum = count, buyMatList = materials;
+}
 void InAppPurchaseManager::BuyArtMatEvilStones() {
-  if (buyMatList.empty() || buyNum != 200) the<SoundEffectManager>().UseErrorSound();
-  else the<StoreService>().Purchase("artifactmaterials");
+  if (buyMatList.empty() || buyNum != 200) return the<SoundEffectManager>().UseErrorSound();
+  if (the<StoreService>().PriceOf("artifactmaterials") == StoreService::Price::Closed) return Refuse("CashShop/ClosedMent");
+  std::string codes;
+  for (ItemCode code : buyMatList) codes += std::to_string(static_cast<int>(code)) + " ";
+  Preferences::SetText(kMaterials, codes);
+  the<StoreService>().Purchase("artifactmaterials");
+}
+std::vector<ItemCode> InAppPurchaseManager::ChosenMaterials() {
+  std::vector<ItemCode> materials;
+  std::istringstream codes(Preferences::GetText(kMaterials));
+  for (int code; codes >> code;) materials.push_back(static_cast<ItemCode>(code));
+  return materials;
 }
 
 // ---- telling the player

@@ -17,8 +17,13 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   void BuyRewardAdsPass();
   void BuyAutoUsePotion();
   void BuyStorageExpansion(int tab);
-  void SetArtMatEvilStones(std::vector<ItemCode> materials, int count) { buyMatList = std::move(materials), buyNum = count; }
+  void SetArtMatEvilStones(const std::vector<ItemCode>& materials, int count);
   void BuyArtMatEvilStones();
+
+  static std::string GemProduct(int pack);
+  static std::string TabProduct(int tab);
+  static const char* CostumeProduct(int model) { return costumes[model].product; }   // "": not sold for money
+  static const char* PetProduct(int pet) { return pets[pet].product; }
 
   // ---- costumes and pets: for money or, where they are not sold, for what they ask (unlocked_in_play.cpp)
   bool HasCostume(int model) const;
@@ -70,6 +75,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   void GrantGolds(int pack);
   void GrantItems(const std::vector<ItemCode>& items, int count);
   void GrantStorage(int tab);
+  static std::vector<ItemCode> ChosenMaterials();
 
   // ---- in play
   void BuyForVyres(int model, int price);

@@ -62,10 +62,16 @@ void InAppShopUI::Announce(const std::string& what) {
   Inform("CashShop/InitPurchaseMent", what);
   buyInAppShopItem = true;
 }
+bool InAppShopUI::Sells(const std::string& product) const {
+  if (the<StoreService>().PriceOf(product) != StoreService::Price::Closed) return true;
+  Refuse("CashShop/ClosedMent");
+  return false;
+}
 void InAppShopUI::PurchaseGem(int pack) {
   constexpr int tooRich = 1'000'000'000;
   static constexpr const char *first[] = {"2200", "20000", "60000", "140000", "300000"},
                               *later[] = {"1650", "15000", "45000", "105000", "225000"};
+  if (!Sells(InAppPurchaseManager::GemProduct(pack))) return;
   if (the<PlayerInfo>().GetHaveVyres() >= tooRich) return Refuse("CashShop/BuyImpossible");
   bool bonus = Preferences::GetInt("BuyGem" + std::to_string(pack) + "Cnt") < 1;
   the<SoundEffectManager>().UseShopButtonSound();
@@ -73,6 +79,7 @@ void InAppShopUI::PurchaseGem(int pack) {
   the<InAppPurchaseManager>().BuyGem(pack);
 }
 void InAppShopUI::PurchaseTowerGolds(int pack) {
+  if (!Sells("towergolds")) return;
   the<SoundEffectManager>().UseShopButtonSound();
   Announce(ChangeLongToShortString::GetString(GoldPack(false).Amount(pack)) + " " + Say("Informations", "Gold"));
   the<InAppPurchaseManager>().BuyTowerGolds(pack);

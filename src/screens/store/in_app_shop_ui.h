@@ -35,20 +35,22 @@ class InAppShopUI : public Component, public KeyedPanel {
 
  private:
   void Frame() override;
-  void Announce(const std::string& what);   // a purchase begins
+  bool Sells(const std::string& product) const;   // false, and the player is told
+  void Announce(const std::string& what);         // a purchase begins
   void OpenAt(float x);
 
   // ---- cards
   static std::string CostumeCard(int model);
   static std::string PetCard(int pet);
   Text& Caption(const std::string& card, const char* button = "Button_Buy") const;
-  void ShowOnce(const char* card, const char* key, bool bought);
+  static std::string Cost(const std::string& product, const std::string& price);
+  void ShowOnce(const char* card, const std::string& price, bool bought);
   void ShowCostumes();
   void ShowPets();
   void ShowPacks();
 
   bool buyInAppShopItem = false;   // since the tab was opened
-  Found<Object> shopPanelObj{"Canvas/OptionPanel/CashShopPanel"}, movePetObj{"Canvas/OptionPanel/TopBar/Status_All/MovePet"};
+  Found<Object> shopPanelObj{"Canvas/OptionPanel/CashShopPanel"}, movePetObj{"Canvas/OptionPanel/CashShopPanel/Panel/MovePet"};
   Found<Object> petInfo{"Canvas2/OptionPanel/PetInfoPanel"}, startPack{"Canvas2/OptionPanel/StartPotionPackPanel"};
   Found<Scroll> lowerList{"Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect"};
 };

@@ -59,18 +59,23 @@ void InAppShopUI::SetPet(int pet, bool set) {
   Caption(card, OwnButton(card, true)).text = WearCaption(set);
 }
 
+std::string InAppShopUI::Cost(const std::string& product, const std::string& price) {
+  auto cost = the<StoreService>().PriceOf(product);
+  return Shop(cost == StoreService::Price::Free ? "Free" : cost == StoreService::Price::Closed ? "Closed" : price);
+}
 void InAppShopUI::SetDetailUI() {
   auto& store = the<InAppPurchaseManager>();
-  ShowOnce("RemoveAds", "RemoveAdsCost", store.haveRewardPass);
-  Caption(kUpper + "AutoUsePotion").text = Shop(store.haveAutoUsePotion ? "AutoUsePotionSettings" : "AutoUsePotionCost");
+  ShowOnce("RemoveAds", Cost("rewardadspass", "RemoveAdsCost"), store.haveRewardPass);
+  Caption(kUpper + "AutoUsePotion").text =
+      store.haveAutoUsePotion ? Shop("AutoUsePotionSettings") : Cost("autousepotion", "AutoUsePotionCost");
   ShowCostumes();
-  ShowOnce("StartPotionPakage", "StartPotionCost", BoughtStartPack());
+  ShowOnce("StartPotionPakage", Cost("startingpotionset", "StartPotionCost"), BoughtStartPack());
   ShowPacks();
   ShowPets();
 }
-void InAppShopUI::ShowOnce(const char* name, const char* price, bool bought) {
+void InAppShopUI::ShowOnce(const char* name, const std::string& price, bool bought) {
   auto card = FindInScene(kUpper + name);
-  Caption(kUpper + name).text = Shop(bought ? "BuyComplete" : price);
+  Caption(kUpper + name).text = bought ? Shop("BuyComplete") : price;
   card->Find("Button_Buy")->Get<Widget>()->usable = !bought;
   if (bought) card->MoveToLast();
 }
@@ -98,7 +103,8 @@ void InAppShopUI::ShowCostumes() {
     OwnButton(card, false);
     bool secret = (model == 8 && the<StageManager>().highLevel / StageTables::levelsPerDifficulty < 2) ||
                   (model == 9 && Preferences::GetInt("KilledDarkLord") < 1) || (model == 11 && snowflakes < 50);
-    if (*prices[model]) Caption(card).text = secret ? "???" : Shop(prices[model]);
+    std::string product = InAppPurchaseManager::CostumeProduct(model);
+    if (*prices[model]) Caption(card).text = secret ? "???" : product.empty() ? Shop(prices[model]) : Cost(product, prices[model]);
   }
 }
 void InAppShopUI::ShowPets() {
@@ -114,7 +120,7 @@ void InAppShopUI::ShowPets() {
     if (pet == 10) price.text = the<EventCheckManager>().IsChristmasEventActive() ? Shop("ChristmasTreeFairyGetNeads") : "???";
     else if (pet == 11)
       price.text = the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake) < 10 ? "???" : Shop("LittleRudolphGetNeads");
-    else price.text = Shop(pet == 7 || pet == 9 ? "AllPetCost2" : "AllPetCost");
+    else price.text = Cost(InAppPurchaseManager::PetProduct(pet), pet == 7 || pet == 9 ? "AllPetCost2" : "AllPetCost");
   }
   auto sells = FindInScene(kLower + "MerchantFairyPet/AutoSellBt");
   sells->SetActive(pets.GetHavePet(static_cast<int>(PetType::MerchantFairy)));
@@ -128,11 +134,13 @@ void InAppShopUI::ShowPacks() {
   for (int pack = 0; pack < 2; ++pack) {
     auto card = FindInScene(kLower + "Gold" + std::to_string(pack + 1));
     card->Find("Text_Tower")->Get<Text>()->text = Filled(Shop("GoldContents"), "TARGET0", tower);
+    card->Find("Button_Buy/Text")->Get<Text>()->text = Cost("towergolds", "Gold" + std::to_string(pack + 1) + "Cost");
     card->Find("Text_Value")->Get<Text>()->text =
         ChangeLongToShortString::GetString(golds.Amount(pack)) + " " + Say("Informations", "Gold");
   }
   for (int pack = 0; pack < 5; ++pack) {
     std::string name = "Gem" + std::to_string(pack);
+    Caption(kLower + name).text = Cost(InAppPurchaseManager::GemProduct(pack), name + "Cost");
     bool bonus = Preferences::GetInt("Buy" + name + "Cnt") < 1;
     FindInScene(kLower + name + "/PlusGem/Text")->Get<Text>()->text =
         Filled(Shop(bonus ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", (bonus ? first : later)[pack]);

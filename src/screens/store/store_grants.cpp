@@ -27,9 +27,9 @@ static void ShowBalance(const char* name, const std::string& amount) {
 void InAppPurchaseManager::UnlockContent(const std::string& product) {
   using enum ItemCode;
   for (int pack = 0; pack < 5; ++pack)
-    if (product == "new" + std::to_string(pack) + "gem") return GrantGems(pack);
+    if (product == GemProduct(pack)) return GrantGems(pack);
   for (int tab = 3; tab <= 10; ++tab)
-    if (product == "storageexpansion" + std::to_string(tab)) return GrantStorage(tab);
+    if (product == TabProduct(tab)) return GrantStorage(tab);
   if (product == "towergolds" || product == "towergolds2") return GrantGolds(product == "towergolds2");
   if (product == "startingpotionset") {
     GrantItems({MoveSpeedPotion, ExpPotion, GoldPotion, DropPotion, ResurrectionPotion}, 10);
@@ -38,7 +38,7 @@ void InAppPurchaseManager::UnlockContent(const std::string& product) {
     return ShowNews();
   }
   if (product == "artifactmaterials") {
-    GrantItems(buyMatList, 200);
+    GrantItems(ChosenMaterials(), 200);
     Tell("ArtifactMaterialsBuyComplete", "", MessagePopupUI::Special);
     return the<ArtifactUI>().PurchaseOkCashArtMat();
   }

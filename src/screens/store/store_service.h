@@ -1,6 +1,10 @@
-// The platform's store: takes the money, says what was bought. Answers always come later, never inside the call.
-// Computers have none. QUELVANE_STORE=1 tries it there: nothing is charged.
+// The store: takes the money, says what was bought. Answers always come later, never inside the call.
+//
+// Phones have one. Where a platform has none, the game's own is always open: what is bought once it hands over for nothing, and what
+// could be bought again and again it does not sell. The platform decides that, never a store that does not answer.
+// QUELVANE_STORE=1 tries a phone's store: nothing is charged.
 #pragma once
+#include <map>
 #include <set>
 #include <string>
 #include "platform/objects/object.h"
@@ -13,18 +17,23 @@ class StoreListener : public Component {
 
 class StoreService : public Component {
  public:
-  bool online = false;
-  void Initialize(std::set<std::string> products, Ref<StoreListener> listener);
+  enum class Sold { Once, Again };
+  enum class Price { Money, Free, Closed };
+
+  bool online = false;   // the platform's store answers
+  void Initialize(std::map<std::string, Sold> products, Ref<StoreListener> listener);
   bool IsInitialized() const { return initialized; }
   void Purchase(const std::string& product) { PurchaseRoutine(product); }
   bool Bought(const std::string& product) const { return bought.contains(product); }   // by this account
+  Price PriceOf(const std::string& product) const;
 
  private:
   void Wake() override;
   Routine InitializeRoutine();
   Routine PurchaseRoutine(std::string product);
 
-  std::set<std::string> products, bought;
+  std::map<std::string, Sold> products;
+  std::set<std::string> bought;
   Ref<StoreListener> listener;
-  bool initialized = false;
+  bool initialized = false, own = false;   // own: the game's
 };

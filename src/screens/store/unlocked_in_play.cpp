@@ -29,6 +29,7 @@ void InAppPurchaseManager::BuyPet(int pet) {
 }
 
 void InAppPurchaseManager::BuyForVyres(int model, int price) {
+  if (HasCostume(model)) return;
   auto& hero = the<PlayerInfo>();
   if (!hero.UseVyre(price)) return Refuse("Inventory/NotEnoughGem");
   HandOver(costumes[model]);

@@ -18,6 +18,8 @@ COMPONENT(DarkShopUI, FIELDS(),
 
 void DarkShopUI::ShowMark(bool on) const { the<DungeonGenerationSystem>().DarkShopNpcMarkOn(on); }
 
+void DarkShopUI::Traded(ItemCode item) const { CountEvilStones(item, true); }   // he doesn't know what lies in the warehouse
+
 // ---- prices
 Price DarkShopUI::StockPrice(const ItemInfo& item, int count) const {
   Price price = ShopPanel::StockPrice(item, count);
@@ -60,7 +62,8 @@ void DarkShopUI::Roll() {
   auto& stages = the<StageManager>();
   int d = stages.GetDifficultLevel(), tower = stages.GetTowerType(false);
   RollEquipment(CompressLevel(StretchLevel(stages.GetStageLevel(), d)), d, tower);
-  for (ItemCode first : {HpPotion0, MpPotion0}) Add(first + PotionTier(d, tower), 1, d < 2 ? 999 : d < 4 ? 2000 : 3000);
+  static constexpr int potions[] = {999, 999, 2000, 2000, 3000, 3000, 3000, 3000};   // by difficulty
+  for (ItemCode first : {HpPotion0, MpPotion0}) Add(first + PotionTier(d, tower), 1, potions[d]);
   for (int i = 0; i < 3; ++i) Add(Elixir0 + (std::min(d, 5) + i), 1, 100 * (d + 1));
   for (ItemCode potion : {MoveSpeedPotion, ExpPotion, GoldPotion, DropPotion}) Add(potion, 1, RandomInt(2, 4));
   Add(ResurrectionPotion, 1, RandomInt(1, 3));
@@ -69,12 +72,10 @@ void DarkShopUI::Roll() {
 void DarkShopUI::RollRareThings(int d) {
   if (the<EquipmentManager>().weaponNum <= 2 && !the<InventoryManager>().ExistsInventoryItem(BowEmblem) && RandomInt(0, 7) == 1)
     Add(BowEmblem, 1);
-  if (d >= 3)
-    Add(ReinforceStone, 1,
-        d == 3   ? 10 * RandomInt(1, 5)
-        : d == 4 ? 20 * RandomInt(1, 6)
-        : d == 5 ? 20 * RandomInt(3, 11)
-                 : 50 * RandomInt(3, 7));
+  struct {
+    int each, least, below;
+  } static constexpr stones[] = {{}, {}, {}, {10, 1, 5}, {20, 1, 6}, {20, 3, 11}, {50, 3, 7}, {50, 3, 7}};   // by difficulty
+  if (auto [each, least, below] = stones[d]; each) Add(ReinforceStone, 1, each * RandomInt(least, below));
   for (ItemCode jewel : {JewelOfFate, JewelOfPotential, JewelOfChaos})
     if (Below(d / 2 + 6)) return Add(jewel, 1, d == 0 ? 1 : RandomInt(d / 2 + 1, (d + 1) * 3 / 2));
 }

@@ -13,4 +13,5 @@ class DarkShopUI : public ShopPanel {
   Price StockPrice(const ItemInfo&, int count) const override;
   Price SalePrice(const ItemInfo&, int count) const override;
   void ShowMark(bool on) const override;
+  void Traded(ItemCode item) const override;
 };

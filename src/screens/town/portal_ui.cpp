@@ -297,7 +297,7 @@ COMPONENT(PortalUI, FIELDS(),
 // ---- keys
 KeyedPanel::Answer PortalUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
-  if (PopupKeys(keys)) return Answer::Acted;
+  if (PopupKeys(keys)) return keys.attack || keys.back ? Answer::Acted : Answer::Alone;
   if (quickRetryPanelOn || quickRetryBottomOn) {
     if (keys.attack) ClickQuickRetryBt();
     else if (keys.back && quickRetryPanelOn) SetQuickRetryBt(false);
@@ -308,7 +308,7 @@ KeyedPanel::Answer PortalUI::Keys(const PanelKeys& keys) {
   if (int floor = keys.Digit(); floor >= 1) ClickMovePortal(floor);
   else if (keys.back || keys.interaction) PortalPanelOn(false);
   else if (keys.north || keys.Pressed(NewInput::Slash)) ClickDropInfoPopupOn(true);
-  else if (step != 0) PanelKeys::TakeArrows(), ClickChangeTowerTypeButton(step);
+  else if (step != 0) ClickChangeTowerTypeButton(step);
   else return Answer::Free;
   return Answer::Acted;
 }

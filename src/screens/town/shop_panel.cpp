@@ -106,7 +106,6 @@ KeyedPanel::Answer ShopPanel::Keys(const PanelKeys& keys) {
   if (LeaveKeys(keys)) return Answer::Acted;
   bool sell = keys.right || keys.Pressed(NewInput::LetterS), all = bag.selectedModeOn && (keys.left || keys.Pressed(NewInput::LetterA));
   if (!sell && !all) return Answer::Free;
-  if (keys.right || keys.left) PanelKeys::TakeArrows();
   if (!sell) SetSelectNormalAndRareEquipment();
   else if (bag.selectedModeOn) ClickSellBt();
   else SetSelectedMode();

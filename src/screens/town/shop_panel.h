@@ -65,6 +65,7 @@ class ShopPanel : public Component, public ItemScreen, public KeyedPanel {
   virtual Price StockPrice(const ItemInfo&, int count) const;         // count 0: the whole stack, everywhere here
   virtual Price SalePrice(const ItemInfo&, int count) const;          // what the hero gets
   virtual bool ByPopupOnly(const ItemInfo&) const { return false; }   // it can't be chosen among several
+  virtual void Traded(ItemCode) const {}                              // some of it came or went
   virtual void ShowStatus() const;                                    // what the hero owns
   virtual void ShowMark(bool on) const = 0;                           // over the trader
   static Price BuyBackPrice(const ItemInfo&, int count);

@@ -4,6 +4,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
@@ -68,12 +69,14 @@ void ShopPanel::Trade(int count) {
     if (!the<InventoryManager>().HasRoomFor(*item)) return Refuse("Inventory/InventoryIsFull");
     Buy(item, count);
   } else if (item->GetLock()) {
+    FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/LockBt")->Get<Animator>()->SetTrigger("on");
     the<SoundEffectManager>().UseErrorSound();
     return Refuse("ShopUI/ImpossibleSellLockItem");
   } else if (item->item == ItemCode::SwordEmblem || item->item == ItemCode::BowEmblem || item->GetCostGold(0) < 0) {
     return the<SoundEffectManager>().UseErrorSound();
   } else {
     Sell(item, count);
+    shop.Part("TapMenu/4")->Get<Animator>()->SetTrigger("on");   // there it can be bought back
   }
   the<InventoryUI>().CancelItemDetailPopup();
   Refresh();
@@ -91,6 +94,7 @@ void ShopPanel::Buy(const ItemPtr& item, int count) {
   if (whole) list.entries.erase(list.entries.begin() + list.IndexOf(item));
   else item->UseItemNumber(ItemList::Pieces(*item), count), bought = ItemInfo::New(item->GetItemLevel(), item->item, count);
   the<InventoryManager>().GetItem(bought, false);
+  Traded(bought->item);
   the<SoundEffectManager>().UseShopBuySound();
 }
 void ShopPanel::Sell(const ItemPtr& item, int count) {
@@ -100,6 +104,7 @@ void ShopPanel::Sell(const ItemPtr& item, int count) {
   auto& items = the<InventoryManager>();
   if (!(whole ? items.DeleteItem(item) : items.DeleteItem(item, count))) return;
   Credit(price);
+  Traded(item->item);
   the<SoundEffectManager>().UseShopGoldSound();
   KeepSold(item, pieces);
 }
@@ -115,11 +120,7 @@ template <class Sound> static void Often(size_t times, Sound sound) {
 }
 void ShopPanel::ClickBuyBt() {
   auto& items = the<InventoryManager>();
-  auto needsPlace = [&](const ItemPtr& item) {
-    return item->itemType == ItemType::Equipment || ItemList::Pieces(*item) > items.GetRemainPossibleItemNum(item->item);
-  };
-  if (items.GetCurInvenNum() + std::ranges::count_if(shop.selectItems, needsPlace) > items.GetMaxInvenNum())
-    return Refuse("Inventory/InventoryIsFull");
+  if (!items.HasRoomFor(shop.selectItems)) return Refuse("Inventory/InventoryIsFull");
   auto chosen = shop.selectItems;
   Often(chosen.size(), [] { the<SoundEffectManager>().UseShopBuySound(); });
   for (auto item = chosen.rbegin(); item != chosen.rend(); ++item) {
@@ -127,6 +128,7 @@ void ShopPanel::ClickBuyBt() {
     if (place < 0 || !Pay(PriceOf(**item, false, 0))) continue;
     ShopList().entries.erase(ShopList().entries.begin() + place);
     items.GetItem(*item, false);
+    Traded((*item)->item);
   }
   SetMode(shop, false);
   Refresh();
@@ -139,6 +141,7 @@ void ShopPanel::ClickSellBt() {
     if (!items.DeleteMoreNumSellItem(*item)) continue;
     Credit(ShopPanel::SalePrice(**item, 0));
     CountEvilStones((*item)->item);
+    Traded((*item)->item);
     KeepSold(*item, ItemList::Pieces(**item));
   }
   if (!chosen.empty()) items.SaveInventory();

@@ -80,6 +80,7 @@ void SlimeDungeonResultUI::OnCloseClick() {
 // ---- keys
 KeyedPanel::Answer SlimeDungeonResultUI::Keys(const PanelKeys& keys) {
   if (!the<CharControlUI>().slimeResultPopupOn) return Answer::Closed;
-  if (keys.back || keys.attack) OnCloseClick();
+  if (!keys.back && !keys.attack) return Answer::Alone;
+  OnCloseClick();
   return Answer::Acted;
 }

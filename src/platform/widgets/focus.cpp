@@ -1,0 +1,146 @@
+// The focus: arrows, the cross and the stick choose a control, and the confirming button presses it. Lists move along with it.
+#include <algorithm>
+#include "platform/widgets/screens.h"
+
+static constexpr float kRim = 12;   // units between a control and its frame
+
+static bool Inside(const Widget& w, const Widget& outer) {
+  for (const Object* o = &w.object(); o; o = o->Parent().get())
+    if (o == &outer.object()) return true;
+  return false;
+}
+static std::vector<Scroll*> ListsAround(Widget& w) {   // the inner one first
+  std::vector<Scroll*> lists;
+  for (Object* o = &w.object(); o; o = o->Parent().get())
+    if (auto list = o->Get<Scroll>()) lists.push_back(list.get());
+  return lists;
+}
+
+// ---- where it can stand
+bool Screens::IsStop(Widget& w) { return w.usable && !w.surface && w.Reacts() && !dynamic_cast<Panel*>(&w); }
+Panel* Screens::Front() {
+  for (auto& [w, seen] : Spots())
+    if (auto panel = dynamic_cast<Panel*>(w)) return panel;   // nothing from behind it is a spot
+  return nullptr;
+}
+std::vector<Screens::Seen> Screens::Stops() {   // a list that is only read is one, too
+  std::vector<Seen> stops;
+  auto spots = Spots();
+  for (auto& spot : spots) {
+    auto list = dynamic_cast<Scroll*>(spot.widget);
+    auto inList = [&](const Seen& other) { return IsStop(*other.widget) && Inside(*other.widget, *list); };
+    if (list ? list->Hidden() != vec2(0) && std::ranges::none_of(spots, inList) : IsStop(*spot.widget)) stops.push_back(spot);
+  }
+  return stops;
+}
+std::vector<Widget*> Screens::FocusStops() {
+  std::vector<Widget*> stops;
+  if (Front())
+    for (auto& stop : Stops()) stops.push_back(stop.widget);
+  return stops;
+}
+
+// The nearest one that way. crossing: only what stands in the same row or column.
+static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& stops) {
+  Widget* best = nullptr;
+  float least = 1e9f;
+  for (auto& [w, box] : stops) {
+    const vec2 gap = glm::max(box.low - from.high, vec2(0)) + glm::min(box.high - from.low, vec2(0)), to = box.Middle() - from.Middle();
+    const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
+    if (glm::dot(to, way) < 1 || cost >= least || (crossing && aside > 0)) continue;
+    least = cost, best = w;
+  }
+  return best;
+}
+
+// ---- lists
+static vec2 Into(const Box& window, const Box& b) {   // the way until it is inside, or its beginning is
+  const vec2 down = window.high - b.high, up = window.low - b.low;
+  return {down.x < 0 ? std::max(down.x, up.x) : std::max(up.x, 0.f), down.y < 0 ? down.y : std::max(std::min(up.y, down.y), 0.f)};
+}
+bool Screens::MoveList(Scroll& list, vec2 by) {   // pixels; false: it has come to its end
+  const vec2 hidden = list.Hidden(), old = list.Offset();
+  list.SetOffset(glm::clamp(old + by / list.view.scale, vec2(-hidden.x, 0), vec2(0, hidden.y)));
+  return glm::distance(list.Offset(), old) > 1;
+}
+bool Screens::Reveal(Scroll& list, const Widget& w) {   // never further than the player can follow: what lies between is read, too
+  const Box window = BoxOf(list);
+  const vec2 way = Into(window, BoxOf(w).Grown(2 * kRim * unit)), most = window.Size() * 0.8f, step = glm::clamp(way, -most, most);
+  return !MoveList(list, step) || step == way;
+}
+
+// ---- moving it
+bool Screens::MoveFocus(vec2 way) {
+  Layout();
+  if (!Front()) return false;
+  KeepFocusInFront();
+  auto stops = Stops();
+  if (focus) Walk(way, std::move(stops));
+  else Begin(stops);
+  return true;
+}
+void Screens::Walk(vec2 way, std::vector<Seen> stops) {
+  if (auto slider = dynamic_cast<Slider*>(focus.get()); slider && way.x != 0) return slider->Nudge(way.x);
+  const Box from = BoxOf(*focus);
+  std::erase_if(stops, [this](const Seen& stop) { return stop.widget == focus.get(); });
+  for (Scroll* list : ListsAround(*focus)) {   // first to the end of the list, whatever lies beside it
+    std::vector<Seen> inList;
+    for (auto& stop : stops)
+      if (Inside(*stop.widget, *list)) inList.push_back({stop.widget, BoxOf(*stop.widget)});
+    const bool along = glm::dot(list->Hidden(), glm::abs(way)) > 0;
+    Widget* next = Nearest(from, way, !along, inList);
+    if (next && Reveal(*list, *next)) Stand(*next);
+    if (next || MoveList(*list, -way * BoxOf(*list).Size() * 0.4f)) return;
+  }
+  std::erase_if(stops, [](const Seen& stop) { return stop.box.Size().x * stop.box.Size().y <= 0; });   // lists hide them
+  if (Widget* next = Nearest(from, way, false, stops)) Stand(*next);
+}
+void Screens::Begin(const std::vector<Seen>& stops) {   // where content says, else in a list, else in the upper left corner
+  auto rank = [](Widget& w) {
+    for (Object* o = &w.object(); o; o = o->Parent().get())
+      if (auto outer = Widget::Of(*o); outer && outer->first) return 0;
+    return ListsAround(w).empty() ? 2 : 1;
+  };
+  Widget* best = nullptr;
+  float least = 1e9f;
+  for (auto& [w, box] : stops) {
+    if (box.Size().x * box.Size().y <= 0) continue;
+    const float cost = rank(*w) * 1e6f + glm::length(vec2(box.low.x, 2 * (pixels.y - box.high.y)));
+    if (cost < least) least = cost, best = w;
+  }
+  if (best) Stand(*best);
+}
+void Screens::Confirm(bool down) {
+  if (focus) Point(kKeys, down ? Down : Up, BoxOf(*focus).Middle());
+}
+
+// ---- each open panel remembers its place
+void Screens::Stand(Widget& w) {
+  focus = &w;
+  Panel* front = Front();
+  std::erase_if(places, [&](const Place& place) { return place.panel.get() == front; });
+  places.push_back({front, &w, BoxOf(w)});
+}
+void Screens::KeepFocusInFront() {
+  std::erase_if(places, [](const Place& place) { return !place.panel || !place.panel->object().Active(); });
+  focus = nullptr;
+  if (places.empty()) return;
+  auto place = std::ranges::find(places, Front(), [](const Place& p) { return p.panel.get(); });
+  if (place == places.end()) return;
+  auto stops = Stops();
+  if (std::ranges::find(stops, place->on.get(), &Seen::widget) == stops.end()) {   // it is gone: on to what has taken its place
+    auto distance = [&](const Seen& stop) { return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()); };
+    auto nearest = std::ranges::min_element(stops, {}, distance);
+    place->on = nearest == stops.end() ? nullptr : nearest->widget;
+  }
+  focus = place->on;
+  if (focus) place->box = BoxOf(*focus);
+}
+Box Screens::Framed() const {
+  if (!focus) return {};
+  Box b = BoxOf(*focus).Grown(kRim * unit);
+  const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
+  b = {b.low - more, b.high + more};
+  for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));
+  return b;
+}

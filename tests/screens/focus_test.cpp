@@ -1,0 +1,90 @@
+// Every screen without a pointer.
+#include <algorithm>
+#include <map>
+#include <set>
+#include "hero/bag/inventory_manager.h"
+#include "platform/widgets/screens.h"
+#include "screens/hud/main_center_ui.h"
+#include "test_game.h"
+
+namespace {
+constexpr std::array<vec2, 4> kWays{vec2(0, -1), vec2(1, 0), vec2(0, 1), vec2(-1, 0)};
+
+std::string PathOf(const Object& object) {
+  return object.Parent() && !object.Parent()->name.empty() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
+}
+
+// Somebody who knows nothing of a screen but its arrows: at each control he goes on the way that he has gone least.
+struct Walk {
+  std::map<Widget*, int> turns;
+  std::set<Widget*> reached;
+  std::set<Text*> read, lines;
+
+  static bool Sees(Scroll& list, Widget& line) {
+    const vec2 half = list.Extent() * 0.5f + 3.f, away = glm::abs(line.OnScreen() - list.OnScreen());
+    return away.x <= half.x && away.y <= half.y;
+  }
+  void Look(Object& panel) {
+    Screens::Current().Layout();
+    for (auto& list : panel.AllInChildren<Scroll>())
+      for (auto& line : list->object().AllInChildren<Text>()) {
+        if (!line->object().Active() || line->Shown().empty()) continue;
+        lines.insert(line.get());
+        if (Sees(*list, *line)) read.insert(line.get());
+      }
+  }
+  std::vector<std::string> Missed(Object& panel) {   // what he never comes to
+    auto& screens = Screens::Current();
+    screens.MoveFocus({0, -1});
+    const auto stops = screens.FocusStops();
+    const size_t most = 200 + 60 * stops.size();
+    for (size_t i = 0; i < most; ++i) {
+      Look(panel);
+      Widget* at = screens.Focus().get();
+      reached.insert(at);
+      const bool all = std::ranges::all_of(stops, [this](Widget* stop) { return reached.contains(stop); });
+      if (all && read.size() == lines.size()) return {};
+      screens.MoveFocus(kWays[turns[at]++ % 4]);
+    }
+    std::vector<std::string> missed;
+    for (Widget* stop : stops)
+      if (!reached.contains(stop)) missed.push_back(PathOf(stop->object()));
+    for (Text* line : lines)
+      if (!read.contains(line)) missed.push_back("the line " + line->Shown());
+    return missed;
+  }
+};
+
+void ShowSamples(Object& object) {
+  if (auto text = object.Get<Text>(); text && text->Shown().empty()) text->text = text->sample;
+  for (Object* child : object.Children()) ShowSamples(*child);
+}
+
+// Every panel and every tab of the menu, opened alone, with a bag that is longer than the screen.
+TEST(Focus, ReachesEveryControlAndEveryLine) {
+  TestGame game;
+  game.Run(0.1);
+  for (int i = 0; i < 25; ++i) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
+  auto& menu = the<MainCenterUI>();
+  menu.SetOptionPanelOn(true);
+  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) menu.SetTab(tab), game.Run(0.1);   // code fills it
+  menu.SetOptionPanelOn(false);
+  std::vector<Object*> panels;
+  for (const char* canvas : {"Canvas", "Canvas2"})
+    for (auto& panel : FindInScene(canvas)->AllInChildren<Panel>()) panels.push_back(&panel->object());
+  for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
+    if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
+  for (Object* panel : panels) ShowSamples(*panel), panel->SetActive(false);
+  game.Run(0.3);
+  for (Object* panel : panels) {
+    SCOPED_TRACE(panel->name);
+    std::vector<Object*> opened;
+    for (Object* o = panel; o->Parent(); o = o->Parent().get())
+      if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+    game.Run(0.3);
+    EXPECT_EQ(Walk().Missed(*panel), std::vector<std::string>());
+    for (Object* o : opened) o->SetActive(false);
+    game.Run(0.02);
+  }
+}
+}   // namespace
