@@ -22,8 +22,7 @@ void ChristmasBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, attacker);
 }
 void ChristmasBossMonsterInfo::CountDeath() {
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
 }
 void ChristmasBossMonsterInfo::DropRewards() {
   DropCarried();

@@ -41,6 +41,23 @@ TEST_F(Monsters, HaveTheNumbersOfTheirStage) {
   EXPECT_EQ(goblin->haveExps, 2);
 }
 
+// Whatever they were before: a copy lives many lives.
+TEST_F(Monsters, AllHaveTheLevelOfTheirDifficulty) {
+  struct {
+    int difficulty, level;
+  } stages[] = {{7, 909}, {3, 217}, {0, 1}, {7, 909}};
+  for (auto [difficulty, level] : stages) {
+    SCOPED_TRACE(difficulty);
+    the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, 1, difficulty});
+    RunSafely(0.1);
+    std::map<int, int> there;
+    for (auto& [slot, monster] : monsters.GetAllMonstersDict())
+      if (auto info = monster->Get<MonsterInfo>(); info->monType < 100) ++there[info->level];
+    EXPECT_EQ(there.size(), 1u);
+    EXPECT_EQ(there.begin()->first, level);
+  }
+}
+
 TEST_F(Monsters, FillEveryRoomButTheFirst) {
   for (int x = 0; x < floor.width; ++x)
     for (int y = 0; y < floor.height; ++y) {
