@@ -19,8 +19,7 @@ Price GradeResetPrice(ItemInfo& item);
 
 class ItemScreen {
  public:
-  virtual ItemPtr GetSelectItemInfo() const = 0;   // the one in the popup
-  struct View {                                    // compared: with what is worn in its place
+  struct View {   // compared: with what is worn in its place
     bool toUse, toLock, compared, trades = true;
     bool secret = false;   // of equipment only the skill and the main value are told
   };
