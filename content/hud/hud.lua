@@ -45,9 +45,9 @@ local function buttonSet(set, spot)
       context("QuickPortalBt", "ClickQuickPortalBt", portal("GoHome", "home"), portal("GoDungeon", "sword")) } }
 end
 local function arc(radius, degrees, size)              -- around the attack button
-  return { -144 - radius * math.cos(math.rad(degrees)), 150 + radius * math.sin(math.rad(degrees)), size }
+  return { -144 - radius * math.cos(math.rad(degrees)), 159 + radius * math.sin(math.rad(degrees)), size }
 end
-local pc = buttonSet("Pc", { AttackBtReal = { -144, 150, 216 }, context = { -18, 600, 612, 144 },
+local pc = buttonSet("Pc", { AttackBtReal = { -144, 159, 216 }, context = { -18, 600, 612, 144 },
     WeaponSkillBt0 = arc(213, -4, 144), WeaponSkillBt1 = arc(213, 43, 144), WeaponSkillBt2 = arc(213, 90, 144),
     DashBt = arc(378, -2, 144), UseItemBt0 = arc(375, 23, 120), UseItemBt1 = arc(375, 46, 120), QuickShopBt = arc(384, 69, 114) } )
 local touch = buttonSet("Mob", { AttackBtReal = { -174, 149, 216 }, context = { -43, 404, 612, 144 },

@@ -61,7 +61,7 @@ local function pane(name, n, lock, ...)
     image { "ItemBox", topleft = { 48, -48, 150, 150 }, image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
     text { "Text_ItemType", sample = "Legend bow", topleft = { 216, -45, 300, 36 }, font = 30, color = soft },
-    text { "Text_ItemName", sample = "Icewing Bow", topleft = { 216, -87, 444, 48 }, font = 39 },
+    text { "Text_ItemName", sample = "Icewing Bow", topleft = { 216, -87, 408, 48 }, font = 39 },
     text { "Text_ItemLv", sample = "Lv.32", topleft = { 216, -147, 120, 42 }, color = soft },
     image { "ItemGrade", picture = "frame/well", topleft = { 336, -138, 222, 60 }, click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
       image { picture = "icon/dice", left = { 12, 0, 42, 42 } }, text { "Text", sample = "Highest", left = { 60, 0, 153, 42 }, color = gold }, dot() },

@@ -32,6 +32,10 @@ end
 
 -- ---- costumes and passes
 local upper = { "Contents", row = 12,
+  image { "EventShop", picture = "frame/card", color = 0x4a5788, size = { 398, 402 }, off = true,       -- a door for keys and pads
+    text { key = "ItemUsingItem/Snowflake", top = { 0, -18, -36, 42 }, font = 33, color = gold },
+    image { picture = "icon/snowflake", top = { 0, -78, 180, 180 } },
+    button { key = "ShopUI/Shop", bottom = { 0, 18, -48, 90 }, font = 33, click = "EventShopUI.OpenFromMenu" } },
   card("RemoveAds", "icon/treasure", "RemoveAdsTitle", about "RemoveAdsContents", buy("US$ 9.99", "PurchaseRewardAdsPass")),
   card("AutoUsePotion", "icon/potion-health", "AutoUsePotionTilte", about "AutoUsePotionInfo", buy("US$ 4.99", "PurchaseAutoUsePotion")) }
 for model, row in ipairs {

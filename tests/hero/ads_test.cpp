@@ -34,6 +34,18 @@ TEST_F(Advertisements, RewardOnlyWhoWatchesToTheEnd) {
   EXPECT_FALSE(Dead());
 }
 
+TEST_F(Advertisements, KeysActOnThemAlone) {
+  game.Run(2);
+  button->ShowAd();
+  game.Run(1);
+  for (Key key : {Key::Space, Key::A, Key::Enter, Key::Digit1}) game.Tap(key);
+  EXPECT_TRUE(Dead()) << "nobody pressed Retry below it";
+  EXPECT_TRUE(FindInScene("Canvas2/AdPanel")->ActiveSelf());
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(FindInScene("Canvas2/AdPanel")->ActiveSelf());
+  EXPECT_TRUE(Dead());
+}
+
 TEST_F(Advertisements, WithoutANetworkNothingIsLost) {
   service.online = false;
   button->ShowAd();

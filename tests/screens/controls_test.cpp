@@ -190,6 +190,30 @@ TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
   EXPECT_NEAR(bar("Orange"), 0.5f, 0.05f);
 }
 
+TEST_F(Controls, TheKeyThatIsBoundDoesNothingElse) {
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  game.Run(0.3);
+  auto& keys = the<KeyChanger>();
+  auto label = [](int slot) {
+    return FindInScene("Canvas2/ControllerSettingPanel/KeySettingPopup/ScrollRect/Content/" + std::to_string(slot) + "/Key/Tx")
+        ->Get<Text>()
+        ->text;
+  };
+  game.Tap(Key::DownArrow);
+  while (!Screens::Current().Focus()->object().Parent() || Screens::Current().Focus()->object().Parent()->name != "1")
+    game.Tap(Key::RightArrow);
+  for (Key bound : {Key::Enter, Key::DownArrow}) {
+    auto stands = Screens::Current().Focus();
+    game.Tap(Key::Enter);   // waits for a key
+    ASSERT_TRUE(keys.changeOn);
+    game.Tap(bound);
+    EXPECT_FALSE(keys.changeOn) << "it is pressed no second time";
+    EXPECT_EQ(Screens::Current().Focus(), stands);
+  }
+  EXPECT_EQ(label(1), "DownArrow");
+}
+
 TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   auto open = [] {
     the<MainCenterUI>().SetOptionPanelOn(true), the<MainCenterUI>().SetTab(MainCenterUI::Settings);

@@ -14,9 +14,9 @@ std::string PathOf(const Object& object) {
   return object.Parent() && !object.Parent()->name.empty() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
 }
 
-// Somebody who knows nothing of a screen but its arrows: at each control he goes on the way that he has gone least.
+// Somebody who knows nothing of a screen but its arrows: from each place he goes on the way that he has gone least.
 struct Walk {
-  std::map<Widget*, int> turns;
+  std::map<std::pair<Widget*, int>, int> turns;   // a control, or how far a list without any has moved
   std::set<Widget*> reached;
   std::set<Text*> read, lines;
 
@@ -37,14 +37,15 @@ struct Walk {
     auto& screens = Screens::Current();
     screens.MoveFocus({0, -1});
     const auto stops = screens.FocusStops();
-    const size_t most = 200 + 60 * stops.size();
+    const size_t most = 400 + 400 * stops.size();
     for (size_t i = 0; i < most; ++i) {
       Look(panel);
       Widget* at = screens.Focus().get();
       reached.insert(at);
       const bool all = std::ranges::all_of(stops, [this](Widget* stop) { return reached.contains(stop); });
       if (all && read.size() == lines.size()) return {};
-      screens.MoveFocus(kWays[turns[at]++ % 4]);
+      auto list = dynamic_cast<Scroll*>(at);
+      screens.MoveFocus(kWays[turns[{at, list ? static_cast<int>(list->Offset().y) : 0}]++ % 4]);
     }
     std::vector<std::string> missed;
     for (Widget* stop : stops)

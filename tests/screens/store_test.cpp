@@ -99,12 +99,44 @@ TEST_F(Store, PotionsNeedRoomAndComeOnce) {
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::ExpPotion), 10);
 }
 
-TEST(StoreWithoutAPlatform, GivesNothing) {
+TEST_F(Store, MaterialsArriveAlsoAfterARestart) {
+  store.SetArtMatEvilStones({ItemCode::EvilStone00}, 200);
+  store.BuyArtMatEvilStones();
+  game.Restart();   // before the answer
+  game.Run(0.1);
+  the<InAppPurchaseManager>().UnlockContent("artifactmaterials");
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::EvilStone00), 200);
+}
+
+// A computer has no store: the game's own gives away what is bought once, and nothing else.
+TEST(OwnStore, GivesAwayWhatIsBoughtOnce) {
   TestGame game;
   game.Run(0.3);
-  the<InAppShopUI>().PurchaseGem(4);
-  game.Run(1);
+  auto& tab = the<InAppShopUI>();
+  auto& store = the<InAppPurchaseManager>();
+  auto caption = [](const std::string& card) {
+    return FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/" + card + "/Button_Buy/Text")->Get<Text>()->text;
+  };
+  tab.ClickShopButton(true);
+  EXPECT_EQ(caption("UpScrollRect/Contents/RemoveAds"), "Free");
+  EXPECT_EQ(caption("DownScrollRect/Contents/MerchantFairyPet"), "Free");
+  EXPECT_EQ(caption("DownScrollRect/Contents/Gem4"), "Closed");
+  tab.PurchaseGem(4), tab.PurchaseTowerGolds(0), tab.PurchaseRewardAdsPass(), tab.PurchaseAutoUsePotion();
+  tab.PurchaseCostume(10), tab.PurchasePet(9), store.BuyStorageExpansion(3);
+  game.Run(0.5);
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 0);
+  EXPECT_TRUE(store.haveRewardPass && store.haveAutoUsePotion && store.haveHalfMaskArcher && store.haveStorageExpansion[3]);
+  EXPECT_TRUE(the<PetManager>().IsNowSettingPet(9));
+}
+TEST(OwnStore, IsNeverTheAnswerToAStoreThatFails) {
+  TestGame game;
+  the<StoreService>().own = false;   // a phone
+  game.Run(0.3);
+  the<InAppShopUI>().PurchaseRewardAdsPass(), the<InAppShopUI>().PurchasePet(0);
+  game.Run(1);
+  EXPECT_FALSE(the<InAppPurchaseManager>().haveRewardPass);
+  EXPECT_FALSE(the<PetManager>().GetHavePet(0));
 }
 
 TEST_F(Store, GivesTheTabThatWasPaid) {

@@ -80,7 +80,7 @@ void FocusStep() {   // again and again while it is held
   const bool fresh = way != std::exchange(last, way);
   if (way == vec2(0)) walking = false;
   else if (!walking && (fresh || --wait <= 0)) {
-    walking = !screens.MoveFocus(way);
+    walking = !screens.MoveFocus(way, !fresh);
     wait = fresh ? 20 : 7;
   }
   if (Chosen(Key::Enter, PadButton::South, false)) screens.Confirm(true);

@@ -70,16 +70,16 @@ bool Screens::Reveal(Scroll& list, const Widget& w) {   // never further than th
 }
 
 // ---- moving it
-bool Screens::MoveFocus(vec2 way) {
+bool Screens::MoveFocus(vec2 way, bool held) {
   Layout();
   if (!Front()) return false;
   KeepFocusInFront();
   auto stops = Stops();
-  if (focus) Walk(way, std::move(stops));
+  if (focus) Walk(way, std::move(stops), held);
   else Begin(stops);
   return true;
 }
-void Screens::Walk(vec2 way, std::vector<Seen> stops) {
+void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
   if (auto slider = dynamic_cast<Slider*>(focus.get()); slider && way.x != 0) return slider->Nudge(way.x);
   const Box from = BoxOf(*focus);
   std::erase_if(stops, [this](const Seen& stop) { return stop.widget == focus.get(); });
@@ -91,14 +91,17 @@ void Screens::Walk(vec2 way, std::vector<Seen> stops) {
     Widget* next = Nearest(from, way, !along, inList);
     if (next && Reveal(*list, *next)) Stand(*next);
     if (next || MoveList(*list, -way * BoxOf(*list).Size() * 0.4f)) return;
+    if (held && along) return;
   }
   std::erase_if(stops, [](const Seen& stop) { return stop.box.Size().x * stop.box.Size().y <= 0; });   // lists hide them
   if (Widget* next = Nearest(from, way, false, stops)) Stand(*next);
 }
 void Screens::Begin(const std::vector<Seen>& stops) {   // where content says, else in a list, else in the upper left corner
-  auto rank = [](Widget& w) {
+  Panel* front = Front();
+  auto rank = [front](Widget& w) {
     for (Object* o = &w.object(); o; o = o->Parent().get())
       if (auto outer = Widget::Of(*o); outer && outer->first) return 0;
+    if (!Inside(w, *front)) return 3;   // tabs lie over their panel
     return ListsAround(w).empty() ? 2 : 1;
   };
   Widget* best = nullptr;
@@ -111,7 +114,9 @@ void Screens::Begin(const std::vector<Seen>& stops) {   // where content says, e
   if (best) Stand(*best);
 }
 void Screens::Confirm(bool down) {
-  if (focus) Point(kKeys, down ? Down : Up, BoxOf(*focus).Middle());
+  const vec2 at = focus ? BoxOf(*focus).Middle() : vec2(-1e6f);
+  if (!down) Point(kKeys, Up, at);   // also when what was pressed is gone
+  else if (focus && !dynamic_cast<Slider*>(focus.get())) Point(kKeys, Down, at);
 }
 
 // ---- each open panel remembers its place

@@ -190,7 +190,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   fingers.erase(found);   // first: what is called below may open other screens
   if (!on) return;
   on->held = false;
-  bool clicked = finger == kKeys ? p.x > 0 : At(p) == on.get();
+  bool clicked = finger == kKeys ? p.x > 0 && focus == on : At(p) == on.get();
   guarded(*on, [&] {
     if (on->release) on->release(Units(p));
     if (on && on->onRelease) on->onRelease(Units(p));

@@ -24,7 +24,7 @@ class Screens {
   void Wheel(vec2 pixels, float turns);
 
   // ---- the focus (focus.cpp): arrows, the cross and the stick choose what the confirming button presses
-  bool MoveFocus(vec2 direction);   // false: no panel is open, so they move the hero
+  bool MoveFocus(vec2 direction, bool held = false);   // held: not out of a list. False: no panel is open, so they move the hero
   void Confirm(bool down);
   bool FocusShown() const { return static_cast<bool>(focus); }
   Ref<Widget> Focus() const { return focus; }
@@ -77,7 +77,7 @@ class Screens {
   static bool MoveList(Scroll&, vec2 by);
   bool Reveal(Scroll&, const Widget&);
   void Begin(const std::vector<Seen>& stops);
-  void Walk(vec2 way, std::vector<Seen> stops);
+  void Walk(vec2 way, std::vector<Seen> stops, bool held);
   void Stand(Widget&);
   void KeepFocusInFront();
   Box Framed() const;   // what its frame surrounds

@@ -132,7 +132,8 @@ KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
   if (keys.menu && !ChoicePending()) return Answer::Closed;   // the menu closes, and this with it
   if (keys.menu) CancelJewelPopup();                          // tells that he has to choose
   else if (keys.potion1 || keys.potion2) SetQuickThisItem(keys.potion1 ? 0 : 1);
-  return Answer::Acted;   // nothing behind it hears a key
+  else return Answer::Alone;   // nothing behind it hears a key
+  return Answer::Acted;
 }
 static const std::string kFrontToBack[] = {"UpgradeJewelPanel", "JewelPopup",    "WarningLegendPanel",
                                            "ResetGradePanel",   "PlusSlotPopup", "Popup_ItemDetail"};

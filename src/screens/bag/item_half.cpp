@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "hero/bag/inventory_manager.h"
 #include "platform/objects/scene.h"
+#include "screens/hud/key_box_setter.h"
 
 std::vector<ItemPtr> BagItems() {
   auto& bag = the<InventoryManager>();
@@ -32,4 +33,5 @@ void ItemHalf::SetMode(bool on) {
   selectedModeOn = on;
   selectItems.clear();
   for (auto& icon : icons) icon->Find("Focus")->SetActive(false);
+  if (auto cap = Part("Several/KeyBox")) cap->Get<KeyBoxSetter>()->Hide(on);   // now the key moves what is chosen
 }

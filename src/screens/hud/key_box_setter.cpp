@@ -72,8 +72,12 @@ void KeyBoxSetter::Show(int other) {
   type = other;
   Set();
 }
+void KeyBoxSetter::Hide(bool on) {
+  hidden = on;
+  Set();
+}
 void KeyBoxSetter::Set() {
-  std::string label = Label();
+  const std::string label = hidden ? "" : Label();
   object().SetActive(!label.empty());
   Find("Tx")->Get<Text>()->text = label;
 }

@@ -12,9 +12,11 @@ class KeyBoxSetter : public Component {
   static std::string KeyToShortLabel(Key key);
   static int ActionOf(int type);   // of a binding on the pad: GamepadManager::Action
   void Show(int other);            // another type
+  void Hide(bool on);              // for now the key does something else
 
  private:
   void Wake() override;
   void Set();
+  bool hidden = false;
   std::string Label() const;   // "": this device has no such button
 };

@@ -65,6 +65,7 @@ std::string InAppShopUI::Cost(const std::string& product, const std::string& pri
 }
 void InAppShopUI::SetDetailUI() {
   auto& store = the<InAppPurchaseManager>();
+  FindInScene(kUpper + "EventShop")->SetActive(the<EventCheckManager>().IsChristmasEventActive());
   ShowOnce("RemoveAds", Cost("rewardadspass", "RemoveAdsCost"), store.haveRewardPass);
   Caption(kUpper + "AutoUsePotion").text =
       store.haveAutoUsePotion ? Shop("AutoUsePotionSettings") : Cost("autousepotion", "AutoUsePotionCost");

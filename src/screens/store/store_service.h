@@ -21,6 +21,7 @@ class StoreService : public Component {
   enum class Price { Money, Free, Closed };
 
   bool online = false;   // the platform's store answers
+  bool own = false;      // there is none: this is the game's
   void Initialize(std::map<std::string, Sold> products, Ref<StoreListener> listener);
   bool IsInitialized() const { return initialized; }
   void Purchase(const std::string& product) { PurchaseRoutine(product); }
@@ -35,5 +36,5 @@ class StoreService : public Component {
   std::map<std::string, Sold> products;
   std::set<std::string> bought;
   Ref<StoreListener> listener;
-  bool initialized = false, own = false;   // own: the game's
+  bool initialized = false;
 };

@@ -8,17 +8,22 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
 
 COMPONENT(EventShopUI, FIELDS(),
           OPERATIONS(SetShopPanel, SetShopItemTypeView, SetInvenItemTypeView, ChangeInventoryItemSorting, SetSelectedModeWithShopPanel,
                      SetSelectNormalAndRareEquipment, ClickSelectItemGradePanelOn, ClickSelectItemGrade, ClickBuyBt, ClickSellBt,
-                     SetReloadPopup, ClickAdsButton));
+                     SetReloadPopup, ClickAdsButton, OpenFromMenu));
 
 void EventShopUI::SetShopPanel(bool on) {
   if (on && the<EventCheckManager>().IsChristmasEventActive()) SetStageShopItems();
   ShopPanel::SetShopPanel(on);
   Stop("UpdateEventTimerRoutine");
   if (on) UpdateEventTimerRoutine();
+}
+void EventShopUI::OpenFromMenu() {
+  the<MainCenterUI>().SetOptionPanelOn(false);
+  SetShopPanel(true);
 }
 ItemScreen::View EventShopUI::Shows() const {
   View view = ShopPanel::Shows();

@@ -6,6 +6,7 @@ class EventShopUI : public ShopPanel {
  public:
   EventShopUI() : ShopPanel("Canvas/EventShopPanel", 3, ItemOrder::ForSale) {}
   void SetShopPanel(bool on) override;   // each opening brings all of the stock again
+  void OpenFromMenu();
   View Shows() const override;
   Answer Keys(const PanelKeys& keys) override {
     return !panelOn ? Answer::Closed : LeaveKeys(keys) ? Answer::Acted : Answer::Free;
