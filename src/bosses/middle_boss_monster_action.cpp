@@ -67,8 +67,9 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
       if (LeavesSkill()) co_return;
     }
     if (next == skill.pushes.size()) break;
-    AddForce(way * (skill.pushes[next].force * mulMoveSpeed));
-    co_await Seconds(skill.pushes[next].rest * aniSpeedFixValue);
+    Push push = skill.pushes[next];
+    AddForce(way * (push.force * mulMoveSpeed));
+    co_await Seconds(push.rest * aniSpeedFixValue);
   }
   co_await EndSkill();
   skillOn = false;

@@ -7,7 +7,7 @@
 #include "test_game.h"
 
 struct MiddleBosses : testing::Test {
-  TestGame game{static_cast<uint64_t>(getenv("SEED") ? atoi(getenv("SEED")) : 1)};
+  TestGame game;
   PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
   vec2 middle = the<DungeonGenerationSystem>().RoomCenter(the<DungeonGenerationSystem>().firstPos);
 
