@@ -49,7 +49,7 @@ scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, Targ
 local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
-    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" }, StandsOut {} },
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55, through = true }, Animator { set = "hero", family = "hero" } },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 } } },
     ... })
 end

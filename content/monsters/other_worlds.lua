@@ -4,7 +4,7 @@ local function common(name, kind, action, family, size)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = family, size = size,
     info = OtherWorldMonsterInfo { monType = kind, monTall = 1.2 }, action = action {} })
 end
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" }, SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
@@ -18,7 +18,7 @@ local shield = { "ShieldCircle", object { "DestroyEffect", off = true, Particles
 for part = 0, 3 do
   shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 1.5 * math.cos(math.rad(90 * part + 45)), 1.1 + 1.3 * math.sin(math.rad(90 * part + 45)) }, SpriteRenderer { picture = "shot/circle-Soul", self = 1, scale = { 0.55, 0.55 }, spin = 90 }, Light2D { radius = 2, intensity = 0.6, color = { 0.7, 0.75, 1 } } }
 end
-local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
+local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Danger {}, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
 for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
   { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
   boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,

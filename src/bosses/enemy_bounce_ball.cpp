@@ -1,6 +1,7 @@
 #include "bosses/enemy_bounce_ball.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/danger.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -17,6 +18,7 @@ void EnemyBounceBall::SetAttack(BigInt dam, vec2 direction) {
 }
 Routine EnemyBounceBall::MoveRoutine() {
   Get<SoundSource>()->Play();
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 20.0f);
   Get<Body>()->SetVelocity(vec2(0));
   co_await Seconds(0.7f);
   attackStep = Flying;

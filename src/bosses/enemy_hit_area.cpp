@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/danger.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -12,6 +13,8 @@ void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> str
   damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
   Get<Collider>()->SetOn(false);
   Find("Strike")->SetActive(false);
+  Find("Strike")->SetPosition(Get<Danger>()->Floor());
+  Get<Danger>()->Announce(warn, frozenTime > 0 ? DangerKind::Freezes : pushesAway < 0 ? DangerKind::Pulls : DangerKind::Hurts);
   AttackRoutine();
 }
 Routine EnemyHitArea::AttackRoutine() {

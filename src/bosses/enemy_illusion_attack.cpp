@@ -2,6 +2,7 @@
 #include "core/directions.h"
 #include "hero/player_info.h"
 #include "platform/body.h"
+#include "platform/danger.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -13,6 +14,7 @@ void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
   attackedColList.Clear();
   if (turns) object().SetAngle(AngleOf(direction));
   else object().SetScale({direction.x > 0 ? -1 : 1, 1});
+  Get<Danger>()->Announce(waits, direction * (speed * runs));
   AttackRoutine();
 }
 Routine EnemyIllusionAttack::AttackRoutine() {

@@ -1,6 +1,7 @@
 #include "bosses/enemy_push_attack.h"
 #include "hero/player_info.h"
 #include "platform/body.h"
+#include "platform/danger.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -18,6 +19,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   auto body = Get<Body>();
   auto area = Get<Collider>();
   body->SetVelocity(vec2(0));
+  Get<Danger>()->Announce(0.6f, attackDir * 12.0f);
   co_await Seconds(0.6f);
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);

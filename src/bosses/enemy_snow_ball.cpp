@@ -1,6 +1,7 @@
 #include "bosses/enemy_snow_ball.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/danger.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/sound_source.h"
@@ -19,6 +20,7 @@ void EnemySnowBall::SetAttack(BigInt dam, vec2 direction) {
 Routine EnemySnowBall::AttackRoutine() {
   auto ball = Get<Collider>();
   Get<SoundSource>()->Play();
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 7.0f);
   co_await Seconds(0.7f);
   attackStep = Rolling;
   ball->SetRadius(1.1f);

@@ -7,6 +7,7 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
  protected:
   struct Skill { float opening = 0.1f, hold = 0, lunge = 0; };   // seconds, seconds, force
   virtual Skill SkillNumbers() const { return {}; }
+  virtual void Gather() {}                                // 0.4 s before, times aniSpeedFixValue
   virtual void Release(vec2 /*way*/) {}
   virtual bool LeavesSkill() { return false; }            // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }

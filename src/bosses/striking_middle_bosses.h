@@ -21,6 +21,7 @@ class SpAroundSwingMonsterAction : public StrikingMonsterAction {        // its 
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   Skill SkillNumbers() const override { return {.hold = 0.5f}; }
   float SkillRange() const override { return 5; }
+  void Gather() override { Warn(*skillAttack, 0.4f * aniSpeedFixValue + 0.2f); }
   void Release(vec2) override { SwingRoutine(); }
   Routine SwingRoutine();
 };

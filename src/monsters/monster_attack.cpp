@@ -1,9 +1,11 @@
 #include "monsters/monster_attack.h"
 #include "core/directions.h"
 #include "hero/player_info.h"
+#include "platform/danger.h"
 #include "platform/effects.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
+#include "platform/sound_source.h"
 
 COMPONENT(MonsterAttack, FIELDS(damPer, forcePush, forceFrozenTime), OPERATIONS());
 COMPONENT(MonsterAttackInDirec, FIELDS(), OPERATIONS());
@@ -17,10 +19,12 @@ void MonsterAttack::Wake() {
 void MonsterAttack::SetAttack() {
   attackedColList.clear();
   Get<Collider>()->SetOn(true);
+  if (auto sound = Get<SoundSource>()) sound->Play();
 }
 void MonsterAttack::UnsetAttack() {
   attackDir = vec2(0);
   Get<Collider>()->SetOn(false);
+  if (auto danger = Get<Danger>()) danger->Withdraw();
 }
 
 void MonsterAttack::TriggerEnter(Collider& other) {

@@ -57,7 +57,7 @@ static ContentFunction particlesFunction("particles", [](const std::vector<Value
 });
 
 void Particles::Enable() {
-  Show(this), place.Begin();
+  Show(this), place.Begin(), bearer = GetInParents<Body>();
   age = 0, due.clear(), particles.clear();
 }
 void Particles::Disable() { Hide(), particles.clear(); }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 #include <glm/vec4.hpp>
+#include "platform/body.h"
 #include "platform/shown.h"
 #include "platform/smoothed.h"
 
@@ -26,6 +27,7 @@ class Particles : public Component, public Shown<Particles> {
   std::vector<float> due;                          // by layer: the part of a particle that is due
   float age = 0;
   Smoothed place;
+  Ref<Body> bearer;
 };
 
 class Line : public Component, public Shown<Line> {

@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 #include "platform/collider.h"
+#include "platform/outline.h"
 #include "platform/walls.h"
 
 class Physics {
@@ -13,6 +14,9 @@ class Physics {
 
   void SetWalls(Cells);
   const Cells& Walls() const;
+
+  // Where the feet of somebody with that hurt box must not be, also while the blow flies `way`.
+  static Outline Reach(const Collider& blow, const Collider& hurt, vec2 way = vec2(0));
 
  private:
   friend class Body; friend class Collider;

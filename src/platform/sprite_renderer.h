@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <glm/vec4.hpp>
+#include "platform/body.h"
 #include "platform/shown.h"
 #include "platform/smoothed.h"
 
@@ -15,6 +16,7 @@ class SpriteRenderer : public Component, public Shown<SpriteRenderer> {
   int order = 0;                                   // below 0 lies on the floor, above 0 over everybody; else by depth
   float self = 0.15f;                              // the share that ignores the lights
   vec2 scale{1};                                   // of the picture alone: children keep their size
+  bool through = false;                            // seen through whoever stands before it: the hero
   float spin = 0, flat = 1;                        // degrees a second; flat: the height of a circle that lies on the floor
 
  protected:
@@ -24,6 +26,7 @@ class SpriteRenderer : public Component, public Shown<SpriteRenderer> {
  private:
   friend class WorldPainter;
   Smoothed place;
+  Ref<Body> bearer;                                // who carries it: what hangs high on him is drawn before him
 };
 
 // A picture made of named parts, posed by the Animator beside it or above it.

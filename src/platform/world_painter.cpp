@@ -4,6 +4,7 @@
 #include "platform/animator.h"
 #include "platform/camera.h"
 #include "platform/content.h"
+#include "platform/danger.h"
 #include "platform/effect_layers.h"
 #include "platform/effects.h"
 #include "platform/figure_motion.h"
@@ -36,11 +37,11 @@ static std::vector<vec3> glints;
 static ContentFunction glintsFunction("wall_glints", [](const std::vector<Value>& arguments) { glints = FromValue<std::vector<vec3>>::Get(arguments.at(0)); });
 
 // ---- components
-void SpriteRenderer::Enable() { place.Begin(), Show(this); }
+void SpriteRenderer::Enable() { place.Begin(), Show(this), bearer = GetInParents<Body>(); }
 Figure::Figure() { self = 0.4f; }
 void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }           // shown again it begins anew
 Figure::~Figure() = default;
-COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, spin, flat), OPERATIONS());
+COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, through, spin, flat), OPERATIONS());
 COMPONENT(Figure, FIELDS(held), OPERATIONS());
 COMPONENT(Light2D, FIELDS(radius, intensity, halo, flicker, color), OPERATIONS());
 COMPONENT(AmbientLight, FIELDS(intensity, color), OPERATIONS());
@@ -86,6 +87,7 @@ void WorldPainter::MoveOn() {                      // what moves by itself stand
     figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
   }
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
+  for (size_t i = Danger::All().size(); i-- > 0;) Danger::All()[i]->Step();    // from the end: some leave
   for (Trail* t : Trail::Shown<Trail>::All()) {
     const vec2 now = t->object().Position();
     if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
@@ -120,15 +122,21 @@ void WorldPainter::Draw(Painter& painter, float between) {
     DrawGlints(*map, between);
   }
 
+  DrawDangers(between);
+  // What hangs on somebody is drawn right before him, however high it hangs.
+  auto depth = [between](const auto& shown) {
+    const float y = shown.place.At(between).at.y, above = shown.bearer ? shown.object().Position().y - shown.bearer->object().Position().y : 0;
+    return above > 0.1f ? y - above - 0.01f : y;
+  };
   std::vector<Item> items;
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
     if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
     float z = 0;
     for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
-    items.push_back({z != 0 ? z * 10000 : s->place.At(between).at.y, s, nullptr});
+    items.push_back({z != 0 ? z * 10000 : depth(*s), s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({p->place.At(between).at.y - 0.6f, nullptr, p});
+    if (!p->particles.empty()) items.push_back({std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
   auto order = [](const Item& i) { return i.sprite ? i.sprite->order : 0; };
   std::ranges::stable_sort(items, [&](const Item& a, const Item& b) { return order(a) != order(b) ? order(a) < order(b) : a.depth > b.depth; });
 
@@ -141,6 +149,13 @@ void WorldPainter::Draw(Painter& painter, float between) {
   for (auto i = standing; i != items.end(); ++i)
     if (i->sprite) DrawSprite(*i->sprite, between, false);
     else DrawParticles(*i->particles, false, between);
+  for (auto i = standing; i != items.end(); ++i) {
+    if (!i->sprite || !i->sprite->through) continue;
+    const bool hidden = std::any_of(i + 1, items.end(), [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); });
+    through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 0.9f);          // he doesn't flicker
+    if (through > 0) DrawSprite(*i->sprite, between, false, through);
+  }
+  DrawRims(0.4f);
   DrawLinesAndTrails(between);
 }
 
@@ -211,7 +226,13 @@ void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
   Put(part.sprite, part.min, part.max, place, look);
 }
 
-void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow) {
+bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between) {
+  const Drawing *front = gallery.Find(other.picture), *behind = gallery.Find(who.picture);
+  if (!front || !behind || !front->stands) return false;
+  const vec2 middle = who.place.At(between).at + vec2(0, behind->height / 2 * kFigure / 128) - other.place.At(between).at;
+  return std::abs(middle.x) < front->width * 0.35f * kFigure / 128 && middle.y > 0 && middle.y < front->height * kFigure / 128;
+}
+void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow, float seen) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
   const Drawing* drawing = gallery.Find(s.picture);
   if (!drawing || (shadow && !drawing->stands)) return;
@@ -225,7 +246,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
   auto material = materials.find(s.material);
   if (material != materials.end())
     look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
-  if (figure && figure->motion) look.tint.a *= figure->motion->Alpha(between);
+  look.tint.a *= seen * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
   if (figure && figure->motion) {
     DrawFigure(*figure, *drawing, place, look, between, shadow);
     const Drawing* feet = shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);

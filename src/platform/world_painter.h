@@ -4,7 +4,9 @@
 #include "platform/ground.h"
 #include "platform/light_grid.h"
 #include "platform/object.h"
+#include "platform/outline.h"
 
+class Danger;
 class Figure;
 class Particles;
 class SpriteRenderer;
@@ -30,7 +32,12 @@ class WorldPainter {
   void MoveOn();
   void AddLights(float between);
   void DrawGlints(const TileMap&, float between);
-  void DrawSprite(const SpriteRenderer&, float between, bool shadow);
+  void DrawDangers(float between);
+  void DrawFill(const Outline&, float from, float share, vec4 color);
+  void AddRim(const Outline&, const std::string& picture, float power, const std::function<bool(vec2)>& covered);
+  void DrawRims(float power);                      // on the floor, and once more, faintly, over everybody
+  bool Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between);
+  void DrawSprite(const SpriteRenderer&, float between, bool shadow, float seen = 1);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);
@@ -40,10 +47,13 @@ class WorldPainter {
   Gallery gallery;
   Ground ground;
   LightGrid lights;
+  struct Rim { uint32_t texture; float power; std::array<Corner, 4> corners; };
+  std::vector<Rim> rims;                           // of the dangers in this picture, piece by piece
   Painter* to = nullptr;
   vec2 corner{0};                                  // the lower left of the picture, units
   vec2 rest{0};                                    // what the room lost when the camera was put on whole pixels
   uint32_t floor = 0;                              // the state of the tile map that was drawn last
   float ppu = 60, time = 0;                        // pixels a unit
+  float through = 0;                               // how much of the hero is seen through who hides him
   Box seen;
 };

@@ -1,0 +1,30 @@
+// What will strike, shown on the floor before it does. Its outline is where the collider beside it will hit the hero's feet, so
+// place, shape and size can't differ from the blow. It fills until then, flares while the collider is on, and fades.
+//
+//   object { EnemyHitArea {}, Collider { kind = "MonsterHit", radius = 1.5, on = false }, Danger {} }
+#pragma once
+#include "platform/collider.h"
+#include "platform/shown.h"
+#include "platform/smoothed.h"
+
+NAMED_ENUM(DangerKind, Hurts, Freezes, Pulls, Heals);
+
+class Danger : public Component, public Shown<Danger> {
+ public:
+  DangerKind kind = DangerKind::Hurts;             // its color and its rim: dangers { ... } in content
+  // It strikes in so many seconds, and flies that way from there: to the next wall at most.
+  void Announce(float seconds, vec2 way = vec2(0));
+  void Announce(float seconds, DangerKind k, vec2 way = vec2(0)) { kind = k, Announce(seconds, way); }
+  void Withdraw() { seconds = 0; }                 // it won't strike any more
+  vec2 Floor() const;                              // the place under its object: what it shows belongs there
+
+ private:
+  friend class WorldPainter;
+  void Disable() override { Hide(); }
+  void Step();                                     // only where there is a picture
+  static constexpr float kSeen = 2;                // seconds before the blow, at most
+  float seconds = 0, age = 0, flare = 0;           // age: since it is seen; flare: 1 when it strikes
+  bool struck = false;
+  vec2 way{0};
+  Smoothed place;
+};
