@@ -24,6 +24,8 @@ scene("Player", {
 scene("Player", {
   object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
   object { "Pivot", at = { 0, 0.05 } },
+  object { "Low", off = true, Particles { effect = "low-health" }, SoundSource { clip = "Stomp", playAtEnable = true, volume = 0.5 }, SoundEffectHelper {} },
+  object { "Ring", at = { 0, 0.05 }, SpriteRenderer { picture = "hero/ring", self = 1, order = -1 } },
   object { "Arrow", at = { 0, 0.42 }, object { "Img", at = { 0, 1.5 }, SpriteRenderer { picture = "hero/aim", self = 1, order = -1 } } },
   object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
   object { "MonsterRadar", Collider { kind = "Radar", radius = 8 }, PlayerRadar { myTf = ".." } },
@@ -43,7 +45,7 @@ scene("Player", {
     object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
 })
-scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
+scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1, order = 1 }, TargetIconFallow {} })
 
 -- Costumes: one drawing each, with the same parts.
 local function costume(name, picture, ...)

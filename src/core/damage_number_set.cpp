@@ -1,22 +1,29 @@
 #include "core/damage_number_set.h"
+#include "hero/player_info.h"
 #include "platform/random_look.h"
 #include "platform/registration.h"
+#include "platform/scene.h"
 #include "platform/widget.h"
 
 COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
 
 struct NumberLook { Color color; float size; };
-static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
+static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{1, 0.5529f, 0.5255f, 1}, 0.96f}};
 
+// Plain hits are many: they are smaller, behind the others, soon gone, and faint before the hero.
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
+  const bool plain = style == DamageExpression::normal;
+  const vec2 fromHero = glm::abs(place - the<PlayerInfo>().object().Position());
   auto text = Get<Text>();
   text->text = digits, text->color = kLooks[style].color;
-  text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size, text->alpha = 1;
+  text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size * (plain ? 0.82f : 1);
+  text->alpha = plain && fromHero.x < 0.8f && fromHero.y < 1.3f ? 0.3f : 1;
   object().SetActive(true);
-  StyleOne();
+  if (!plain) object().MoveToLast();
+  StyleOne(plain ? 1.8f : 1);
 }
 
-Routine DamageNumberSet::StyleOne() {
+Routine DamageNumberSet::StyleOne(float fading) {
   constexpr float growing = 0.08f, bright = 0.19f, whole = 0.72f;
   auto text = Get<Text>();
   float up = 7, across = 0.4f, side = LookRandom({0, 1}) < 0.5f ? -1 : 1;        // units a second
@@ -28,7 +35,7 @@ Routine DamageNumberSet::StyleOne() {
     else {
       across += 0.01f, way.x = side * across;
       text->scale = time < bright ? text->scale * 0.93f : text->scale - 0.011f;
-      text->alpha -= time < bright ? 0.022f : 0.028f;
+      text->alpha -= fading * (time < bright ? 0.022f : 0.028f);
     }
     text->position += way * kStepSeconds * WorldCanvas::unit;
   }

@@ -28,8 +28,17 @@ Routine PlayerInfo::BarRoutine(int which) {
   bar.slider->value = bar.shown = bar.target;
   bar.step = 0;
 }
+void PlayerInfo::ShowWhetherLow() {                       // below 30 % he, his bar, his potion and the picture's edges say so
+  const bool low = Share(curHP, maxHP) < 0.3f;
+  if (std::exchange(showsLow, low) == low) return;
+  Find("Low")->SetActive(low);
+  for (const char* part : {"Low", "UserInfo/Slider_Red/Low", "RightBottom/Pc/Buttons/UseItemBt0/Low", "RightBottom/Pc/Buttons/UseItemBt1/Low",
+                           "RightBottom/Mob/Buttons/UseItemBt0/Low", "RightBottom/Mob/Buttons/UseItemBt1/Low"})
+    FindInScene(std::string("Canvas/NormalPanel/") + part)->SetActive(low);
+}
 void PlayerInfo::ShowHealth() {
   healthTx->text = OutOf(curHP, maxHP);
+  ShowWhetherLow();
   EaseBar(bars[Red], Share(curHP, maxHP));
   Bar& trail = bars[Orange];
   trail.target = Share(curHP, maxHP);
@@ -54,6 +63,7 @@ void PlayerInfo::FillBars() {
   for (Bar& bar : bars) bar.slider->value = bar.shown = bar.target = 1;
   healthTx->text = OutOf(curHP, maxHP);
   manaTx->text = OutOf(curMP, maxMP);
+  ShowWhetherLow();
 }
 
 void PlayerInfo::SetChangedHp() {

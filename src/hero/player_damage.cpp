@@ -113,6 +113,9 @@ void PlayerInfo::Die() {
   healthTx->text = "0 / " + std::to_string(maxHP);
   the<SoundEffectManager>().UsePlayerDeathSound();
   the<PlayerDeath>().SetDeathPanelOn(true);
+  auto figure = Get<CharController>()->m_Anim;
+  figure->realTime = true, figure->speed = 1;             // he falls while the world stands still
+  figure->Play("Death");
 }
 
 // ---- looks

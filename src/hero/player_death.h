@@ -7,6 +7,7 @@ class PlayerDeath : public Component {
   static constexpr int maxCnt = 3;                        // resurrection potions in one stage
 
   void SetDeathPanelOn(bool on);
+  bool Stands() const;                                    // it has opened, and takes keys
   void ClickRetryBt();                                    // the same floor again
   void ClickSelectTowerBt();
 
@@ -22,6 +23,7 @@ class PlayerDeath : public Component {
   bool deathPanelOn = false, retryPossible = false, pastDropInfoPopupOn = false;
 
  private:
+  Routine FallRoutine();
   void CloseAllPopups();
   void ShowPotions();
   void ShowAdvertisement();

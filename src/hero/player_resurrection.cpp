@@ -1,4 +1,5 @@
 // The ways back from a lethal hit. Most of them work once per stage.
+#include "hero/char_controller.h"
 #include "hero/level_up_attack.h"
 #include "hero/player_death.h"
 #include "hero/player_info.h"
@@ -14,6 +15,7 @@ void PlayerInfo::Resurrection(bool immediately) {
   curHP = maxHP, curMP = maxMP;
   FillBars();
   the<PlayerDeath>().SetDeathPanelOn(false);
+  Get<CharController>()->m_Anim->realTime = false;
   FrozenPlayer(false, 0);
   if (immediately) ResurrectionRoutine();
 }

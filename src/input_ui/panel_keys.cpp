@@ -117,6 +117,7 @@ PanelKeys::Answer PanelKeys::Portal() {
 PanelKeys::Answer PanelKeys::Death() {
   auto& death = the<PlayerDeath>();
   if (!death.deathPanelOn) return Closed;
+  if (!death.Stands()) return Acted;
   if (attack) return death.pastDropInfoPopupOn ? death.ClickPastRetryBt() : death.ClickRetryBt(), Acted;
   if (back) return death.pastDropInfoPopupOn ? death.SetThisDropInfoPopup(false) : death.ClickSelectTowerBt(), Acted;
   return death.pastDropInfoPopupOn ? Acted : Free;

@@ -81,7 +81,7 @@ void MonsterInfo::ShowHit(bool frozen) {
 }
 Routine MonsterInfo::DamagedRoutine() {
   damagIng = true;
-  SetMaterial("HitMat");
+  SetMaterial(monTall < 2 ? "HitMat" : "LargeHitMat");
   co_await Seconds(0.1f);
   SetMaterial(frozenStatus ? "FrozenMat" : "");
   damagIng = false;

@@ -93,6 +93,12 @@ void Widget::Arrange(const View& parentView) {
   ArrangeChildren(view);
 }
 vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
+bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
+  auto camera = theOrNone<Camera>();
+  if (!camera) return false;
+  const vec2 from = (worldLow - camera->drawn.corner) * camera->drawn.unit, to = (worldHigh - camera->drawn.corner) * camera->drawn.unit, end = view.origin + extent * view.scale;
+  return from.x < end.x && from.y < end.y && to.x > view.origin.x && to.y > view.origin.y;
+}
 void Widget::SetOnScreen(vec2 middle) { position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f)); }
 
 View WorldCanvas::RootView(const View& screen) const {

@@ -41,7 +41,7 @@ void SpriteRenderer::Enable() { place.Begin(), Show(this), bearer = GetInParents
 Figure::Figure() { self = 0.4f; }
 void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }           // shown again it begins anew
 Figure::~Figure() = default;
-COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, through, spin, flat), OPERATIONS());
+COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, through, crowns, spin, flat), OPERATIONS());
 COMPONENT(Figure, FIELDS(held), OPERATIONS());
 COMPONENT(Light2D, FIELDS(radius, intensity, halo, flicker, color), OPERATIONS());
 COMPONENT(AmbientLight, FIELDS(intensity, color), OPERATIONS());
@@ -56,6 +56,17 @@ WorldPainter::Frame WorldPainter::Turned(vec2 at, float degrees, vec2 scale) {
 Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
   Affine place = s.place.At(between);
   if (s.place.Walked() > 0) place.at -= rest;
+  return place;
+}
+
+Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
+  Affine place = PlaceOf(s, between);
+  auto figure = s.bearer ? s.bearer->GetInChildren<Figure>() : Ref<Figure>();
+  if (!figure || figure->tall <= 0) return place;
+  const vec2 feet = PlaceOf(*figure, between).at;
+  const float wide = std::max(1.f, figure->tall / 1.3f);
+  place.at = {feet.x + (place.at.x - feet.x) * wide, feet.y + figure->tall + 0.15f};
+  place.a *= wide, place.d *= std::sqrt(wide);
   return place;
 }
 
@@ -74,18 +85,22 @@ void WorldPainter::StepDone(ivec2 pixels) {
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
+  MoveFigures(TimeScale() <= 0);
   if (TimeScale() > 0) MoveOn();
 }
-void WorldPainter::MoveOn() {                      // what moves by itself stands still in a pause
-  time += kStepSeconds;
+void WorldPainter::MoveFigures(bool paused) {
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
     auto figure = dynamic_cast<Figure*>(s);
     const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
     if (!drawing) continue;
     if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
+    figure->tall = (drawing->Anchor().y - drawing->top) * kFigure / 128 * std::abs(s->object().World().d);
     auto animator = figure->GetInParents<Animator>();
-    figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
+    if (!paused || (animator && animator->realTime)) figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
   }
+}
+void WorldPainter::MoveOn() {                      // what moves by itself stands still in a pause
+  time += kStepSeconds;
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
   for (size_t i = Danger::All().size(); i-- > 0;) Danger::All()[i]->Step();    // from the end: some leave
   for (Trail* t : Trail::Shown<Trail>::All()) {
@@ -152,8 +167,8 @@ void WorldPainter::Draw(Painter& painter, float between) {
   for (auto i = standing; i != items.end(); ++i) {
     if (!i->sprite || !i->sprite->through) continue;
     const bool hidden = std::any_of(i + 1, items.end(), [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); });
-    through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 0.9f);          // he doesn't flicker
-    if (through > 0) DrawSprite(*i->sprite, between, false, through);
+    through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);           // he doesn't flicker
+    if (through > 0) DrawOutline(*i->sprite, between, through * through), DrawSprite(*i->sprite, between, false, std::min(1.f, 2 * through));
   }
   DrawRims(0.4f);
   DrawLinesAndTrails(between);
@@ -229,21 +244,32 @@ void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
 bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between) {
   const Drawing *front = gallery.Find(other.picture), *behind = gallery.Find(who.picture);
   if (!front || !behind || !front->stands) return false;
-  const vec2 middle = who.place.At(between).at + vec2(0, behind->height / 2 * kFigure / 128) - other.place.At(between).at;
-  return std::abs(middle.x) < front->width * 0.35f * kFigure / 128 && middle.y > 0 && middle.y < front->height * kFigure / 128;
+  constexpr float unit = kFigure / 128;
+  const vec2 legs = who.place.At(between).at + vec2(0, behind->height / 4 * unit) - other.place.At(between).at;   // in a crowd they vanish first
+  return std::abs(legs.x) < front->width * 0.45f * unit && legs.y > 0 && legs.y < (front->Anchor().y - front->top) * unit;
 }
-void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow, float seen) {
+void WorldPainter::DrawOutline(const SpriteRenderer& s, float between, float seen) {   // a light rim: his shape, moved a little to all sides
+  const vec2 middle = corner;
+  for (int i = 0; i < 8; ++i) {
+    const float turn = static_cast<float>(i) * 0.7854f;
+    corner = middle + vec2(std::cos(turn), std::sin(turn)) * 0.05f;
+    DrawSprite(s, between, false, seen, true);
+  }
+  corner = middle;
+}
+void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow, float seen, bool outline) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
+  static const std::string outlined = "Outline";
   const Drawing* drawing = gallery.Find(s.picture);
   if (!drawing || (shadow && !drawing->stands)) return;
   auto figure = dynamic_cast<const Figure*>(&s);
-  const Affine at = PlaceOf(s, between);
+  const Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
   const float k = (figure ? kFigure : 1) / 128;
   Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
   if (s.spin != 0) place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) * Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
 
   Look look{s.color, 0, s.self, false};
-  auto material = materials.find(s.material);
+  auto material = materials.find(outline ? outlined : s.material);
   if (material != materials.end())
     look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
   look.tint.a *= seen * (figure && figure->motion ? figure->motion->Alpha(between) : 1);

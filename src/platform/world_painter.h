@@ -27,8 +27,10 @@ class WorldPainter {
   struct Frame { vec2 x{1, 0}, y{0, 1}, at{0}; vec2 operator()(vec2 p) const { return x * p.x + y * p.y + at; } Frame operator*(const Frame&) const; };
   static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
   Affine PlaceOf(const SpriteRenderer&, float between) const;
+  Affine OverBearer(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels);
+  void MoveFigures(bool paused);
   void MoveOn();
   void AddLights(float between);
   void DrawGlints(const TileMap&, float between);
@@ -37,7 +39,8 @@ class WorldPainter {
   void AddRim(const Outline&, const std::string& picture, float power, const std::function<bool(vec2)>& covered);
   void DrawRims(float power);                      // on the floor, and once more, faintly, over everybody
   bool Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between);
-  void DrawSprite(const SpriteRenderer&, float between, bool shadow, float seen = 1);
+  void DrawSprite(const SpriteRenderer&, float between, bool shadow, float seen = 1, bool outline = false);
+  void DrawOutline(const SpriteRenderer&, float between, float seen);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);

@@ -47,6 +47,7 @@ void InventoryUI::Show(int slot, bool drunk) const {
   if (IsEmpty(now.item)) return;
   int kind = ItemInfo::IsPotionType(now.item);
   button->Find("Img")->Get<Image>()->picture = kind == Health ? "hud/act-potion-health" : kind == Mana ? "hud/act-potion-mana" : ItemInfo::GetItemPath(now.item);
+  button->Find("Low/Rim")->Get<Image>()->picture = now.kind == Health ? "hud/low-rim" : "";
   button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }

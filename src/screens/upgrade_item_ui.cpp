@@ -9,6 +9,7 @@
 #include "input_ui/message_popup_ui.h"
 #include "items/equipment_manager.h"
 #include "items/inventory_manager.h"
+#include "platform/animator.h"
 #include "platform/registration.h"
 #include "platform/scene.h"
 #include "platform/storage.h"
@@ -20,6 +21,7 @@ COMPONENT(UpgradeItemUI, FIELDS(),
           OPERATIONS(SetUpgradeItemPanel, SetInvenItemTypeView, ChangeInventoryItemSorting, OnUpgradeButtonDown, OnUpgradeButtonUp));
 
 static const char* kOrder = "UpgradeOrderType";
+static const glm::vec4 kPlain = TextLook().color, kRisen(0.56f, 0.89f, 0.6f, 1);
 
 // ---- opening and closing
 void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
@@ -28,6 +30,7 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   SetTimeScale(on ? 0 : 1);
   the<BackgroundMusicManager>().SetPauseAudio(on);
   panel->object().SetActive(on);
+  toasts->position = on ? vec2(591, -780) : vec2(0, -210); // beside the item that they speak about
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
@@ -166,6 +169,8 @@ bool UpgradeItemUI::TryUpgradeOnce() {
   if (!hero.UseGold(cost.gold)) return say(Say("UpgradeUI", "UpgradeImppossible"), MessagePopupUI::Error), false;
   if (cost.vyre > 0) hero.UseVyre(cost.vyre);
   if (cost.stone > 0) bag.UseMaterialItem(ItemCode::ReinforceStone, cost.stone);
+  std::vector<std::string> before;
+  for (auto& text : Numbers()) before.push_back(text->text);
   selected->UpgradeThisItem(selected->GetItemLevel());
   say(Say("UpgradeUI", "UpgradeOk"), MessagePopupUI::Special);
   if (bag.GetItemInfoIndex(selected) >= 0) {
@@ -177,5 +182,25 @@ bool UpgradeItemUI::TryUpgradeOnce() {
   SettingInventoryIconObjects();
   SetUpgradePanelInfos();
   the<SoundEffectManager>().UseUpgradeWeaponSound();
+  Stop("RejoiceRoutine");
+  RejoiceRoutine(std::move(before));
   return true;
+}
+std::vector<Ref<Text>> UpgradeItemUI::Numbers() const {
+  auto numbers = options[0].object().AllInChildren<Text>();
+  numbers.push_back(sides[0].Find("Level")->Get<Text>());
+  return numbers;
+}
+Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {      // the item jumps and sparkles, and what rose flashes
+  for (auto& animator : sides[0].object().AllInChildren<Animator>()) animator->SetTrigger("on");
+  const auto numbers = Numbers();
+  std::vector<float> rose;
+  for (size_t n = 0; n < numbers.size(); ++n) rose.push_back(numbers[n]->text != before[n]);
+  for (int left = 25; left >= 0; --left) {
+    for (size_t n = 0; n < numbers.size(); ++n) {
+      const float flash = rose[n] * static_cast<float>(left) / 25;
+      numbers[n]->grown = 1 + 0.3f * flash, numbers[n]->color = glm::mix(kPlain, kRisen, flash);
+    }
+    co_await RealSeconds(0.02f);
+  }
 }
