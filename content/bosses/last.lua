@@ -44,33 +44,35 @@ area("DragonShake", { warn = 0.4, hurts = 0.25, fade = 0.6, pushesAway = 2500 },
 particles("dragon-shakes", ring(24, { 1, 0.6, 0.3, 1 }), { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 }, way = { 50, 130 }, area = { 9, 5 }, size = { 0.25, 0.5 }, rise = -14, spin = { -300, 300 }, self = 0.4 })
 
 -- ---- runes and crystals: a few hits break them
-local function stands(picture, tall)
-  return object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.5 }, Collider { kind = "MonsterHurt", radius = 0.55 } }, object { "body", object { "Img", Figure { picture = picture } } }
+local function stands(picture, set)
+  return object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.5 }, Collider { kind = "MonsterHurt", radius = 0.55 } }, object { "body", object { "Img", Figure { picture = picture }, Animator { set = set or "thing" } } }
 end
 local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" }, Light2D { radius = 2, intensity = 0.3, color = color }, SoundSource { clip = "IceBreak", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } end
 particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(2.4, violet))
 local function rune(kind, life, fields, radius, color, effect)
   fields.fade = 0.2
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 }, Light2D { radius = 2.8, intensity = 0.7, color = color },
-    object { "OnEffect", EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false }, object { "Strike", off = true, Particles { effect = effect } } }, bursts(color), stands("monster/DarkRune" .. kind) })
+    object { "OnEffect", EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false }, object { "Strike", off = true, Particles { effect = effect } } }, bursts(color), stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end
 local forever = 100000
 rune(0, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
 rune(1, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
 rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
 particles("rune-bomb", ring(5.2, violet), sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4, grow = { 0.5, 1 }, self = 1 })
-particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 }, color = red, under = true })
+particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 }, color = violet, under = true })
 particles("rune-throws", { picture = "effect/ring", adds = true, rate = 2, life = 0.6, size = 4.4, grow = { 0.1, 1 }, color = { 0.4, 0.85, 1, 1 }, under = true })
 
-local function sealed(kind, ...) return object { kind, off = true, at = { 0, 1.9 }, ... } end
-local function crossed(x, icon) return object { at = { x, 0 }, SpriteRenderer { picture = icon, self = 1, order = 2, scale = { 0.5, 0.5 } } } end
+local function sealed(kind, ...) return object { kind, off = true, at = { 0, 2.7 }, ... } end
+local function crossed(x, what) return object { at = { x, 0 }, SpriteRenderer { picture = "effect/sealed-" .. what, self = 1, order = 2, scale = { 0.8, 0.8 } } } end
 for kind, hits in pairs { [0] = 20, 30 } do
   local color = kind == 0 and { 0.45, 0.8, 1 } or { 1, 0.45, 0.35 }
   template("Prefabs/Monster/DragonCrystal" .. kind, object { tag = "Monster", DragonCrystalInfo { hits = hits, monTall = 1.6 }, Light2D { radius = 3.4, intensity = 0.8, color = color },
-    object { "ImpossibleUse", sealed("1", crossed(0, "shot/circle-Soul")), sealed("2", crossed(0, "shot/circle-Red")), sealed("3", crossed(-0.35, "shot/circle-Soul"), crossed(0.35, "shot/circle-Red")) },
+    object { "ImpossibleUse", sealed("1", crossed(0, "skills")), sealed("2", crossed(0, "potions")), sealed("3", crossed(-0.47, "skills"), crossed(0.47, "potions")) },
     bursts(color), stands("monster/DragonCrystal" .. kind) })
 end
 area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-begins", "Roar")
+for i = 0, 2 do particles("phase-begins", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.45, size = 6.8, grow = { 0.2, 1 }, color = violet, under = true, light = { 0.8, 0.4, 1, 0.9 }, radius = 6 }) end
+particles("phase-begins", sparks(40, 12, violet))
 
 -- ---- the angel of death, and the boss of Christmas
 runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3 }, 0.3, "Charge", flies("shot/missile-Purple", 1, 0.3))

@@ -36,7 +36,8 @@ class FinalBossMonsterAction : public BossMonsterAction {
   enum Rune { Pulls, Pushes, Explodes };
   void SummonDarkRune(vec2 place, int kind);
   void SummonDarkRune();                                  // any, anywhere
-  virtual float ShowSeconds() const { return 2; }         // of a new phase
+  struct Show { float gathers, lasts; };                  // seconds until its shock wave, and in all
+  virtual Show ShowTimes() const = 0;                     // of a new phase
   virtual int ShowRunes() const { return 0; }
 
   void Wake() override;
@@ -45,8 +46,10 @@ class FinalBossMonsterAction : public BossMonsterAction {
   Routine CheckPattern() override;
 
  private:
+  void ShowPhase();                                       // its picture and the pose of the show: "monster/OtherBoss0700-1", "Phase1"
   Routine PhaseRoutine();
   Routine DodgePattern();
   Ref<FinalBossMonsterInfo> lord;
+  std::string picture;                                    // in its first phase
   int saveNowPhase = -1;
 };

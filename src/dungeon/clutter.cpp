@@ -6,6 +6,8 @@
 #include "platform/walls.h"
 
 void DungeonGenerationSystem::SetClutter(Cells& cells) {
+  const int world = static_cast<int>(stageManager->other.type);
+  if (otherWorld && world >= 6 && world <= 10) Copy("Prefabs/System/Hall" + std::to_string(world), *objectsTf);   // content/dungeon/halls.lua
   if (otherWorld) return;
   std::minstd_rand chance(static_cast<unsigned>(firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1));
   auto below = [&](int end) { return static_cast<int>(chance() % static_cast<unsigned>(end)); };

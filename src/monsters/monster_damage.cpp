@@ -81,7 +81,7 @@ void MonsterInfo::ShowHit(bool frozen) {
 }
 Routine MonsterInfo::DamagedRoutine() {
   damagIng = true;
-  SetMaterial(monTall < 2 ? "HitMat" : "LargeHitMat");
+  SetMaterial("HitMat");
   co_await Seconds(0.1f);
   SetMaterial(frozenStatus ? "FrozenMat" : "");
   damagIng = false;

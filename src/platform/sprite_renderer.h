@@ -43,4 +43,5 @@ class Figure : public SpriteRenderer {
   friend class WorldPainter;
   void Enable() override;
   std::unique_ptr<class FigureMotion> motion;
+  std::string drawn;                               // its picture, or the one before, until the new one is ready
 };

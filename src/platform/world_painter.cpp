@@ -17,7 +17,7 @@
 static constexpr float kFigure = 1.2f;             // figures are drawn larger than the room
 
 // ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
-struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0; std::string feet; };   // feet: a drawing before them
+struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0, large = 1; std::string feet; };   // large: the share of it on what is as wide as a boss; feet: a drawing before them
 static std::map<std::string, MaterialLook> materials;
 static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
   for (auto& [name, written] : arguments.at(0).fields) {
@@ -26,6 +26,7 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
       if (field == "tint") look.tint = FromValue<vec4>::Get(v);
       else if (field == "flash") look.flash = FromValue<float>::Get(v);
       else if (field == "self") look.self = FromValue<float>::Get(v);
+      else if (field == "large") look.large = FromValue<float>::Get(v);
       else if (field == "feet") look.feet = FromValue<std::string>::Get(v);
       else throw ContentFault("a look has no " + field);
     }
@@ -91,7 +92,9 @@ void WorldPainter::StepDone(ivec2 pixels) {
 void WorldPainter::MoveFigures(bool paused) {
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
     auto figure = dynamic_cast<Figure*>(s);
-    const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
+    if (!figure || figure->picture.empty()) continue;
+    if (gallery.Find(figure->picture)) figure->drawn = figure->picture;
+    const Drawing* drawing = figure->drawn.empty() ? nullptr : gallery.Find(figure->drawn);
     if (!drawing) continue;
     if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
     figure->tall = (drawing->Anchor().y - drawing->top) * kFigure / 128 * std::abs(s->object().World().d);
@@ -236,8 +239,8 @@ void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& p
   to->Quad(sprite.texture, corners[0], corners[1], corners[2], corners[3]);
 }
 void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
-  static const int flame = Joint("flame"), glow = Joint("glow");
-  if (part.joint == flame || part.joint == glow) look.self = 1;
+  static const int flame = Joint("flame"), glow = Joint("glow"), eyes = Joint("eyes");
+  if (part.joint == flame || part.joint == glow || part.joint == eyes) look.self = 1;
   Put(part.sprite, part.min, part.max, place, look);
 }
 
@@ -260,9 +263,10 @@ void WorldPainter::DrawOutline(const SpriteRenderer& s, float between, float see
 void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow, float seen, bool outline) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
   static const std::string outlined = "Outline";
-  const Drawing* drawing = gallery.Find(s.picture);
-  if (!drawing || (shadow && !drawing->stands)) return;
   auto figure = dynamic_cast<const Figure*>(&s);
+  const std::string& picture = figure ? figure->drawn : s.picture;
+  const Drawing* drawing = picture.empty() ? nullptr : gallery.Find(picture);
+  if (!drawing || (shadow && !drawing->stands)) return;
   const Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
   const float k = (figure ? kFigure : 1) / 128;
   Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
@@ -270,8 +274,13 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
 
   Look look{s.color, 0, s.self, false};
   auto material = materials.find(outline ? outlined : s.material);
-  if (material != materials.end())
-    look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
+  if (material != materials.end()) {
+    const MaterialLook& m = material->second;
+    const float share = glm::mix(1.f, m.large, glm::clamp(drawing->width * k / 2 - 1, 0.f, 1.f));   // from 2 units on, at 4 all of it
+    look.tint *= glm::mix(vec4(1), m.tint, share);
+    look.flash = m.flash * share;
+    look.self = std::max(look.self, m.self);
+  }
   look.tint.a *= seen * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
   if (figure && figure->motion) {
     DrawFigure(*figure, *drawing, place, look, between, shadow);

@@ -13,6 +13,7 @@
 #include "hero/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
+#include "platform/sprite_renderer.h"
 #include "platform/storage.h"
 #include "stages/stage_manager.h"
 
@@ -152,6 +153,7 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
+  EXPECT_EQ(lord->Find("body/Img")->Get<Figure>()->picture, "monster/OtherBoss0700-1") << "he has grown horns";
 
   vec2 there = lord->object().Position();                  // at last he dodges
   EXPECT_TRUE(game.RunUntil([&] {
