@@ -10,7 +10,6 @@
 #include "stages/stage_manager.h"
 
 class PortalObjectScript;
-struct Cells;
 class TileMap;
 using glm::ivec2;
 
@@ -110,7 +109,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   bool InSlimeWorld() const;
   int SlimeLand() const;                                  // 0 meadow, 1 desert, 2 glacier, 3 volcano
   void SetSlimeLand();
-  void SetClutter(Cells& cells);
+  void SetClutter();
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
   std::string GetDoorDirecStr(int dir) const;

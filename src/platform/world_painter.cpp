@@ -131,7 +131,7 @@ void WorldPainter::Draw(Painter& painter, float between) {
   camera->drawn = {corner, ppu};
 
   auto ambient = theOrNone<AmbientLight>();
-  lights.Begin(seen, ambient ? ambient->color * ambient->intensity : vec3(1), ambient ? ambient->lamps : 1);
+  lights.Begin(seen, ambient ? ambient->color * ambient->intensity * ambient->exposure : vec3(1), ambient ? ambient->lamps : 1);
   AddLights(between);
   auto map = theOrNone<TileMap>();
   if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
