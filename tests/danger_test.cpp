@@ -12,10 +12,13 @@ TEST(Danger, WhatIsDrawnIsWhatHurts) {
   int hits = 0;
   for (const char* path : {"Prefabs/EnemySpikeGround", "Prefabs/IceDragonBreath", "Prefabs/EnemyExcalibur", "Prefabs/EnemyPortalLazer"})
     for (int i = 0; i < 12; ++i) {
-      auto& area = Copy(path, *FindInScene("Effects"), place + vec2(0.9f * static_cast<float>(i % 4) - 1.3f, 1.1f * static_cast<float>(i / 4) - 0.7f));
-      area.SetAngle(static_cast<float>(i) * 33), area.SetScale(vec2(i % 2 ? 1.3f : 1));
+      const vec2 aside(0.9f * static_cast<float>(i % 4) - 1.3f, 1.1f * static_cast<float>(i / 4) - 0.7f);
+      auto& area = Copy(path, *FindInScene("Effects"), place + aside);
+      area.SetAngle(static_cast<float>(i) * 33);
+      area.SetScale(vec2(i % 2 ? 1.3f : 1));
       const bool inside = Physics::Reach(*area.Get<Collider>(), *hero.object().Find("HitBox")->Get<Collider>()).Has(place);
-      hero.object().SetPosition(place), hero.RecoveryHP(1000, false);
+      hero.object().SetPosition(place);
+      hero.RecoveryHP(1000, false);
       const int before = hero.GetCurHP();
       area.Get<EnemyHitArea>()->SetAttack(30, vec2(0), std::make_shared<HitList>());
       game.Run(area.Get<EnemyHitArea>()->warn + 0.1);

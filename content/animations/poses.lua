@@ -43,7 +43,8 @@ clips {
     { at = 0, arm_front = { -26, 2, 2 }, arm_back = { 3 }, bow = { -56 } },
     { at = .5, body = { 0, 0, 0, 1.02, .98 }, head = { 1, 0, 1.5 }, arm_front = { -23, 2, 3 }, arm_back = { 5, 0, 1 }, back = { 1, 0, 1 }, bow = { -54 } } },
   hero_run = run { turn = 30, shift = 7, toe = 17, lift = 8, lean = 7, bob = 2.5, arm = -26, swing = 28 },
-  lord_run = run { turn = 14, shift = 5, toe = 26, lift = 6, lean = 5, bob = 1.5, arm = 16, swing = 10, also = { sword = { -60 }, glow = { 0, 0, 0, 0, 0 }, wing_front = { 14 }, wing_back = { -4 } } },
+  lord_run = run { turn = 14, shift = 5, toe = 26, lift = 6, lean = 5, bob = 1.5, arm = 16, swing = 10,
+    also = { sword = { -60 }, glow = { 0, 0, 0, 0, 0 }, wing_front = { 14 }, wing_back = { -4 } } },
   heavy_run = run { turn = 15, shift = 5, toe = 26, lift = 6, lean = 3, bob = 1.5, arm = -8, swing = 14 },
 
   attack = { time = .36, into = .05, out = .16,                              -- draws back, strikes at .17 s, holds

@@ -11,7 +11,8 @@ local function drop(i)
     image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, -3, 0, 39 }, font = 30 } }
 end
 
-local function says(key) return text { key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end      -- what a button does, under it
+-- what a button does, under it
+local function says(key) return text { key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
 
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
   box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 732 },
@@ -24,7 +25,8 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
         image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true }, text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
     box { top = { 0, -426, -150, 36 }, row = 24, says "RiseHint", says "RiseHint" },
     button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt" },
-    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate", click = UI .. "ClickSelectTowerBt" },
+    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate",
+      click = UI .. "ClickSelectTowerBt" },
     box { bottom = { 0, 57, -150, 36 }, row = 24, says "RetryHint", says "TowerHint" } } },
 
   panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
@@ -48,13 +50,16 @@ scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain",
   image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } }, text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
   slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
 
-animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.4, fade = 0 }, { at = 0.7 } } } })      -- he is seen falling first
+-- he is seen falling first
+animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.4, fade = 0 }, { at = 0.7 } } } })
 
 texts("DeathUI", {
   { "DeathMent1", en = "You have fallen. Stand up and try again!", ko = "쓰러졌습니다. 다시 일어나 도전하세요!" },
   { "DeathMent2", en = "You have fallen. This place lets nobody try twice.", ko = "쓰러졌습니다. 이곳은 다시 도전할 수 없습니다." },
   { "Retry", en = "Retry", ko = "재도전" }, { "SelectTower", en = "Other tower", ko = "다른 탑" },
-  { "RiseHint", en = "Here, at full health", ko = "이 자리에서 체력 가득" }, { "RetryHint", en = "A new floor, nothing is lost", ko = "새로운 층, 잃는 것 없음" }, { "TowerHint", en = "Choose where to go on", ko = "갈 곳을 고르기" },
+  { "RiseHint", en = "Here, at full health", ko = "이 자리에서 체력 가득" },
+  { "RetryHint", en = "A new floor, nothing is lost", ko = "새로운 층, 잃는 것 없음" },
+  { "TowerHint", en = "Choose where to go on", ko = "갈 곳을 고르기" },
   { "Drink", en = "Drink", ko = "마시기" }, { "Watch", en = "Watch", ko = "보기" },
   { "AdsRessurecttionShort", en = "Rise", ko = "부활" }, { "AdsResurrection", en = "Watch an advertisement and rise at once?", ko = "광고를 보고 바로 부활할까요?" },
   { "Advertisement", en = "Climb on: every tower has its treasure.", ko = "탑마다 보물이 기다립니다." } })

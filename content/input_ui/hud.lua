@@ -62,15 +62,18 @@ end
 local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end   -- why the menu has a dot
 local feed = {}
 for i = 0, 4 do
-  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" }, MakesWay {},
+  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" },
+    MakesWay {},
     image { "Image", left = { 12, 0, 42, 42 } }, text { "Text", left = { 63, 0, -78, 45 }, font = 30, edge = 4 } }
 end
 
 scene("Canvas/NormalPanel", {
-  box { "Low", off = true, image { picture = "hud/low-left", left = { 0, 0, 150, 0 }, Animator { set = "throb" } }, image { picture = "hud/low-right", right = { 0, 0, 150, 0 }, Animator { set = "throb" } } },
+  box { "Low", off = true, image { picture = "hud/low-left", left = { 0, 0, 150, 0 }, Animator { set = "throb" } },
+    image { picture = "hud/low-right", right = { 0, 0, 150, 0 }, Animator { set = "throb" } } },
   box { "UserInfo", topleft = { 0, 0, 570, 150 }, MakesWay {},
     slider { "Slider_Orange", picture = "frame/bar", bar = "frame/bar-boss", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1 },
-    slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1, text { "Tx", sample = "1,284 / 1,560", edge = 4 },
+    slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1,
+      text { "Tx", sample = "1,284 / 1,560", edge = 4 },
       image { "Low", picture = "hud/low-bar", off = true, center = { 0, 0, 444, 72 }, over = true, Animator { set = "throb" } } },
     bar("Slider_Blue", "mana", -75, 360, "310 / 510"),
     image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 }, text { "Text", sample = "34", font = 48, edge = 5 } } },
@@ -80,14 +83,16 @@ scene("Canvas/NormalPanel", {
     box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12, MakesWay {},
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
       button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
-    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true }, MakesWay {},
+    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
+      MakesWay {},
       reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap("Esc") } },
   box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, MakesWay {}, image { picture = "frame/boss" },
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
     image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
     box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "The Turnkey", font = 39, edge = 5 } } },
-  box { "MapTitle", topright = { -18, -252, 420, 36 }, MakesWay {}, text { "Text", sample = "Old Cellar 2", font = 30, edge = 4, align = "right" } },
+  box { "MapTitle", topright = { -18, -252, 420, 36 }, MakesWay {},
+    text { "Text", sample = "Old Cellar 2", font = 30, edge = 4, align = "right" } },
   image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 }, MakesWay {} },
   box { "GetItemPanel", topright = { -282, -270, 366, 480 }, column = 6, feed,
     text { "NowInvenSlotNum", sample = "27 / 30", size = { 0, 36 }, font = 30, edge = 4, off = true } },
@@ -106,5 +111,7 @@ template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", 
 animations("refusal", { first = "Rest", Rest = { seconds = 1, loop = true },           -- shakes: this can't be done now
   Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } },
   on = { seconds = 0.25, keys = { { at = 0 }, { at = 0.06, shift = { 0, -9 } }, { at = 0.16, shift = { 0, 3 } }, { at = 0.25 } } } })   -- a hop: it was used
-animations("throb", { first = "On", On = { seconds = 0.8, loop = true, keys = { { at = 0, fade = 0.25 }, { at = 0.2 }, { at = 0.8, fade = 0.25 } } } })      -- too little health is left
+-- too little health is left
+animations("throb", { first = "On", On = { seconds = 0.8, loop = true,
+  keys = { { at = 0, fade = 0.25 }, { at = 0.2 }, { at = 0.8, fade = 0.25 } } } })
 animations("feed", { first = "Show", Show = { stays = true, keys = { { at = 0, shift = { 60, 0 }, fade = 0 }, { at = 0.15 } } } })

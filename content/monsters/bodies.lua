@@ -10,10 +10,13 @@ function enemy(t)
     t.info, t.action,
     object { "Pivot", at = { 0, 0.05 } },
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
-    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false }, t.attack or MonsterAttack {}, large and Danger {}, large and SoundSource { clip = "Swing", volume = 0.6 }, large and SoundEffectHelper {} },
+    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false },
+      t.attack or MonsterAttack {}, large and Danger {}, large and SoundSource { clip = "Swing", volume = 0.6 },
+      large and SoundEffectHelper {} },
     object { "body", object(figure) },
     object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1, crowns = true },
-      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 }, SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1, crowns = true } } } } }
+      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 },
+        SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1, crowns = true } } } } }
   for i = 2, 9 do body[#body + 1] = t[i] or nil end    -- what is nil or false is left out
   return object(body)
 end

@@ -22,20 +22,30 @@ local towers = {
   { { ram }, { ram }, { dash, heavy }, { call } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" }, SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 
 -- The middle bosses' kinds. A blow hits with its box: how far, how hard, and what is seen of it.
 local function throws(class, skillObject, number) return function() return class { baseScanDist = 10, skillObject = "Prefabs/" .. skillObject, skillObjectNum = number } end end
 local function strikes(class, reach, damage, effect, clip)
-  return function() return class { baseScanDist = 10 }, object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = reach, on = false }, MonsterAttack { damPer = damage, forcePush = true }, Danger {}, object { "Effect", off = true, at = { 0, -0.5 }, Particles { effect = effect } }, clip and SoundSource { clip = clip, volume = 0.7 }, clip and SoundEffectHelper {} } end
+  return function()
+    return class { baseScanDist = 10 },
+      object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = reach, on = false }, Danger {},
+        MonsterAttack { damPer = damage, forcePush = true }, object { "Effect", off = true, at = { 0, -0.5 }, Particles { effect = effect } },
+        clip and SoundSource { clip = clip, volume = 0.7 }, clip and SoundEffectHelper {} }
+  end
 end
 local shield = object { "Shield", off = true, at = { 0, 0.8 }, Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", playAtEnable = true }, SoundEffectHelper {} }
 local snowball, ball, breath = throws(SpSnowBallMonsterAction, "SnowBall", 2), throws(SpBounceBallMonsterAction, "BounceBall", 4), throws(SpIceDragonMonsterAction, "IceDragonBreath", 2)
 local illusion, shocks = throws(SpIllusionMonsterAction, "IllusionAttack", 2), throws(SpShockGroundMonsterAction, "ShockGround", 6)
 local missiles, teleports = throws(SpMagicMissileMonsterAction, "EnemyMagicMissile", 5), throws(SpTeleportAttackMonsterAction, "EnemyMagicMissileUp", 10)
 local function summons() return SpSummonerMonsterAction { baseScanDist = 10 } end
-local swing, stamp, thrice = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Whirl"), strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp"), strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
-local bounce, thief, goblin = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Roll"), strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush"), strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Swing")
+local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Whirl")
+local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp")
+local thrice = strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
+local bounce = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Roll")
+local thief = strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush")
+local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Swing")
 local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks }, { snowball, breath }, { bounce, swing }, { thrice, shocks }, { stamp, missiles },
   { swing, bounce }, { thief, ball }, { illusion, teleports }, { missiles, stamp }, { thief, teleports }, { illusion, breath } }
 

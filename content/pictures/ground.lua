@@ -1,7 +1,8 @@
 -- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is blue in the
 -- frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the colors to who stands on them.
 -- floor gap, floor stone, floor stone 2, floor edge, wall gap, wall brick, wall edge, wall top, rim, rim edge, plant, plant edge
-colors { ground = { "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" } }   -- as they are drawn
+colors { ground = {                                               -- as they are drawn
+  "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" } }
 local styles = {
   { "2f385d", "3b4673", "38426d", "445284", "191f40", "323c68", "445286", "151a35", "54639f", "6a7cc2", "3b5558", "517069" },   -- dungeon
   { "4f5a69", "5f6a79", "5b6673", "7a8693", "2c374f", "4c5a70", "758493", "202a3b", "a4aeb2", "d9dcce", "92b4b9", "ccdcd2" },   -- frost

@@ -1,11 +1,14 @@
 -- What lies, stands and hangs about in the towers, where one drawing serves several. clutter.lua says which tower has what.
-colors { pale = { "e8e8e8", "b8b8b8", "ffffff" }, caps = { "57b8a8", "3f9a8c", "c9fff0" }, clay = { "c4703c", "a8562c", "eaa06a" }, petals = { "e890ac", "b8607e" }, plume = { "dfe7f4", "aab6ce" },
+colors { pale = { "e8e8e8", "b8b8b8", "ffffff" }, caps = { "57b8a8", "3f9a8c", "c9fff0" }, clay = { "c4703c", "a8562c", "eaa06a" },
+  petals = { "e890ac", "b8607e" }, plume = { "dfe7f4", "aab6ce" },
   gravel = { "7c88a6", "6a7590", "56607a", "a9b5d0" } }
 
 drawing("towers/banner", "dungeon/banner", { dye = { pale = { "3f7a78", "2d5c5c", "7ab8b0" } } })
 drawing("towers/barrels", "towers/crates", { add = { { "world/barrel", 15, 8, 0, 0.8 } } })
-drawing("towers/arms", "towers/rack", { add = { { "parts/sword", 60, 166, 0, 1.3 }, { "parts/spear", 178, 150, 6, 1.2 }, { "parts/shield", 118, 142, 0, 1.3 } } })
-drawing("towers/trophy", "towers/plaque", { add = { { "parts/sword", 44, 112, 45, 1.3 }, { "parts/sword", 116, 112, -45, 1.3 }, { "parts/shield", 80, 82, 0, 0.7 } } })
+drawing("towers/arms", "towers/rack", { add = { { "parts/sword", 60, 166, 0, 1.3 }, { "parts/spear", 178, 150, 6, 1.2 },
+  { "parts/shield", 118, 142, 0, 1.3 } } })
+drawing("towers/trophy", "towers/plaque", { add = { { "parts/sword", 44, 112, 45, 1.3 }, { "parts/sword", 116, 112, -45, 1.3 },
+  { "parts/shield", 80, 82, 0, 0.7 } } })
 
 drawing("towers/weeds", "scenery/tuft", { dye = { green = "7f8a4a" } })
 drawing("towers/daisies", "towers/flowers", { dye = { petals = { "d8cfe4", "a99cc0" } } })

@@ -4,7 +4,8 @@ local UI = "UpgradeItemUI."
 local function item(n, x)
   return box { "Item" .. n, top = { x, -48, 480, 198 },
     image { picture = "hud/sparkle", center = { 0, 18, 300, 300 }, over = true, Animator { set = "sparkle", realTime = true } },
-    slot { "Icon", size = { 120, 120 }, center = { 0, 18, 120, 120 }, scale = 1.25, off = true, Animator { set = "forged", realTime = true } },
+    slot { "Icon", size = { 120, 120 }, center = { 0, 18, 120, 120 }, scale = 1.25, off = true,
+      Animator { set = "forged", realTime = true } },
     text { "Level", sample = "Lv.120", bottom = { 0, 0, 240, 36 }, font = 36 } }
 end
 animations("forged", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },       -- the item after an upgrade

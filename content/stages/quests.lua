@@ -46,10 +46,13 @@ scene("Canvas", {
 animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },
   on = { keys = { { at = 0, grown = 1 }, { at = 0.08, grown = 1.06 }, { at = 0.25, grown = 1 } } } })
 local function row(level)
-  return image { "Info" .. level, picture = "frame/shade", size = { 480, 99 }, off = true, click = { UI .. "ClickQuickQuestBt", level }, Animator { set = "quick-quest", realTime = true },
-    image { "Image", left = { 6, 0, 66, 66 } }, text { "Text", left = { 81, 0, -87, 99 }, font = 27, edge = 4, wrap = true, align = "left" }, dot() }
+  return image { "Info" .. level, picture = "frame/shade", size = { 480, 99 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
+    Animator { set = "quick-quest", realTime = true },
+    image { "Image", left = { 6, 0, 66, 66 } }, dot(),
+    text { "Text", left = { 81, 0, -87, 99 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
-scene("Canvas/NormalPanel", { box { "QuickQuestPanel", topleft = { 18, -258, 480, 309 }, column = 6, MakesWay {}, row(0), row(1), row(2) } })
+scene("Canvas/NormalPanel", {
+  box { "QuickQuestPanel", topleft = { 18, -258, 480, 309 }, column = 6, MakesWay {}, row(0), row(1), row(2) } })
 
 texts("QuestUI", {
   { "Title", en = "Quests", ko = "퀘스트", ja = "クエスト", ru = "Задания", zh = "任务", es = "Misiones", fr = "Quêtes", vi = "Nhiệm vụ" },

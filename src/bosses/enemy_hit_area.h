@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 #include "hero/hits.h"
+#include "platform/danger.h"
 
 class EnemyHitArea : public Component {
  public:
@@ -15,6 +16,7 @@ class EnemyHitArea : public Component {
 
  private:
   void TriggerEnter(Collider& other) override;
+  DangerKind Kind() const;
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};

@@ -27,7 +27,8 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   Object& NextSkillObject(vec2 place);                    // in turn, shown there
   Object& Throw(const char* path, vec2 place);            // a free copy of another thing of its own, shown there
   int Thrown(const char* path) const;                     // how many are there now
-  void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;   // seen on the floor; pushes: the forces that carry it along, summed up
+  // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
+  void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
   void LetGo();                                           // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 

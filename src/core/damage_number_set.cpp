@@ -8,15 +8,18 @@
 COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
 
 struct NumberLook { Color color; float size; };
-static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{1, 0.5529f, 0.5255f, 1}, 0.96f}};
+static const NumberLook kLooks[] = {
+    {{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{1, 0.5529f, 0.5255f, 1}, 0.96f}};
 
 // Plain hits are many: they are smaller, behind the others, soon gone, and faint before the hero.
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
   const bool plain = style == DamageExpression::normal;
   const vec2 fromHero = glm::abs(place - the<PlayerInfo>().object().Position());
   auto text = Get<Text>();
-  text->text = digits, text->color = kLooks[style].color;
-  text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size * (plain ? 0.82f : 1);
+  text->text = digits;
+  text->color = kLooks[style].color;
+  text->position = place * WorldCanvas::unit;
+  text->scale = kLooks[style].size * (plain ? 0.82f : 1);
   text->alpha = plain && fromHero.x < 0.8f && fromHero.y < 1.3f ? 0.3f : 1;
   object().SetActive(true);
   if (!plain) object().MoveToLast();

@@ -9,6 +9,7 @@ static const glm::vec3 softTints[] = {{1, 1, 1}, {0.8742138f, 0.9048742f, 1}, {1
   {0.8981338f, 0.8364779f, 1}, {1, 1, 0.827044f}, {0.7530693f, 0.6477987f, 1}};
 static const glm::vec3 tints[] = {{1, 1, 1}, {0.3742138f, 0.5265433f, 1}, {1, 0.6245619f, 0.572327f}, {0.7232704f, 1, 0.727168f},
   {0.5917158f, 0.3459119f, 1}, {1, 1, 0.6289308f}, {0.4813127f, 0.3553458f, 1}, {1, 1, 1}, {0.0802776f, 0.2115346f, 0.7735849f}};
+
 void GlobalLightSetting::Wake() { gLight = Get<AmbientLight>(); }
 
 void GlobalLightSetting::ChangeLightIntensity() {
@@ -20,7 +21,8 @@ void GlobalLightSetting::ChangeLightIntensity() {
   if (EnvironmentSet::lightErrerForceFixed) {
     gLight->intensity = level * 0.05f + 0.7f;
     if (style < static_cast<int>(std::size(softTints))) tint = softTints[style];   // else the last one stays
-    gLight->color = tint, gLight->exposure = 1;
+    gLight->color = tint;
+    gLight->exposure = 1;
     return;
   }
   gLight->intensity = level * 0.06f + (style == 6 ? 0.4f : 0.2f);

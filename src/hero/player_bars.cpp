@@ -28,13 +28,18 @@ Routine PlayerInfo::BarRoutine(int which) {
   bar.slider->value = bar.shown = bar.target;
   bar.step = 0;
 }
-void PlayerInfo::ShowWhetherLow() {                       // below 30 % he, his bar, his potion and the picture's edges say so
+// Too little health: he, his bar, his potions and the picture's sides say so.
+void PlayerInfo::ShowWhetherLow() {
   const bool low = Share(curHP, maxHP) < 0.3f;
-  if (std::exchange(showsLow, low) == low) return;
+  if (low == showsLow) return;
+  showsLow = low;
   Find("Low")->SetActive(low);
-  for (const char* part : {"Low", "UserInfo/Slider_Red/Low", "RightBottom/Pc/Buttons/UseItemBt0/Low", "RightBottom/Pc/Buttons/UseItemBt1/Low",
-                           "RightBottom/Mob/Buttons/UseItemBt0/Low", "RightBottom/Mob/Buttons/UseItemBt1/Low"})
-    FindInScene(std::string("Canvas/NormalPanel/") + part)->SetActive(low);
+  const Object& hud = *FindInScene("Canvas/NormalPanel");
+  hud.Find("Low")->SetActive(low);
+  hud.Find("UserInfo/Slider_Red/Low")->SetActive(low);
+  for (const char* set : {"Pc", "Mob"})
+    for (const char* potion : {"UseItemBt0", "UseItemBt1"})
+      hud.Find("RightBottom/" + std::string(set) + "/Buttons/" + potion + "/Low")->SetActive(low);
 }
 void PlayerInfo::ShowHealth() {
   healthTx->text = OutOf(curHP, maxHP);

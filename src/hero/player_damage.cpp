@@ -114,7 +114,8 @@ void PlayerInfo::Die() {
   the<SoundEffectManager>().UsePlayerDeathSound();
   the<PlayerDeath>().SetDeathPanelOn(true);
   auto figure = Get<CharController>()->m_Anim;
-  figure->realTime = true, figure->speed = 1;             // he falls while the world stands still
+  figure->realTime = true;                                // he falls while the world stands still
+  figure->speed = 1;
   figure->Play("Death");
 }
 

@@ -6,6 +6,7 @@ class MakesWay : public Component {
  private:
   void Wake() override;
   void Frame() override;
+  bool Hides(const Object& who, float tall) const;
   bool HidesFight() const;
 
   Ref<Widget> part;

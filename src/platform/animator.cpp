@@ -57,7 +57,7 @@ static ContentFunction animationsFunction("animations", [](const std::vector<Val
   if (auto like = arguments.at(1).Find("like")) {
     auto other = Sets().find(like->text);
     if (other == Sets().end()) throw ContentFault("there are no animations " + like->text);
-    set = AnimationSet(other->second);
+    set = other->second;
   }
   for (auto& [name, written] : arguments.at(1).fields) {
     if (name == "like") continue;

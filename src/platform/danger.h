@@ -14,8 +14,8 @@ class Danger : public Component, public Shown<Danger> {
   DangerKind kind = DangerKind::Hurts;             // its color and its rim: dangers { ... } in content
   // It strikes in so many seconds, and flies that way from there: to the next wall at most.
   void Announce(float seconds, vec2 way = vec2(0));
-  void Announce(float seconds, DangerKind k, vec2 way = vec2(0)) { kind = k, Announce(seconds, way); }
-  void Withdraw() { seconds = 0; }                 // it won't strike any more
+  void Announce(float seconds, DangerKind, vec2 way = vec2(0));
+  void Withdraw();                                 // it won't strike any more
   vec2 Floor() const;                              // the place under its object: what it shows belongs there
 
  private:
@@ -23,7 +23,9 @@ class Danger : public Component, public Shown<Danger> {
   void Disable() override { Hide(); }
   void Step();                                     // only where there is a picture
   static constexpr float kSeen = 2;                // seconds before the blow, at most
-  float seconds = 0, age = 0, flare = 0;           // age: since it is seen; flare: 1 when it strikes
+  float seconds = 0;                               // from when it is seen to the blow
+  float age = 0;                                   // since it is seen; below 0 it isn't yet
+  float flare = 0;                                 // 1 when it strikes, 0 when it has faded
   bool struck = false;
   vec2 way{0};
   Smoothed place;

@@ -10,6 +10,7 @@ class Outline {
   static vec2 Facing(int point);
   vec2& operator[](int point) { return rim[point % kPoints]; }
   vec2 operator[](int point) const { return rim[point % kPoints]; }
+  void Move(vec2 by);
   bool Has(vec2 place) const;
   float Around() const;                            // units
 

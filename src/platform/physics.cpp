@@ -45,19 +45,19 @@ const Cells& Walls() { return Physics::Current().Walls(); }
 // What meets b, wherever b is put: the outermost point of a, less the one of b that touches it there.
 Outline Physics::Reach(const Collider& blow, const Collider& hurt, vec2 way) {
   Collider::State a, b;
-  a.Make(blow), b.Make(hurt);
+  a.Make(blow);
+  b.Make(hurt);
   auto outermost = [](const WorldShape& shape, vec2 to) {
-    float most = -1e9f;
-    vec2 found{0};
-    for (int i = 0; i < shape.count; ++i)
-      if (const vec2 p = FromBox(shape.points[i]); glm::dot(p, to) > most) most = glm::dot(p, to), found = p;
+    vec2 found = FromBox(shape.points[0]);
+    for (int i = 1; i < shape.count; ++i)
+      if (const vec2 p = FromBox(shape.points[i]); glm::dot(p - found, to) > 0) found = p;
     return found + shape.radius * to;
   };
   const vec2 feet = hurt.body()->object().Position();
   Outline outline;
   for (int i = 0; i < Outline::kPoints; ++i) {
-    const vec2 to = Outline::Facing(i);
-    outline[i] = outermost(a.shape, to) + (glm::dot(way, to) > 0 ? way : vec2(0)) - (outermost(b.shape, -to) - feet);
+    const vec2 to = Outline::Facing(i), flown = glm::dot(way, to) > 0 ? way : vec2(0);
+    outline[i] = outermost(a.shape, to) + flown - (outermost(b.shape, -to) - feet);
   }
   return outline;
 }

@@ -96,8 +96,10 @@ vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale
 bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   auto camera = theOrNone<Camera>();
   if (!camera) return false;
-  const vec2 from = (worldLow - camera->drawn.corner) * camera->drawn.unit, to = (worldHigh - camera->drawn.corner) * camera->drawn.unit, end = view.origin + extent * view.scale;
-  return from.x < end.x && from.y < end.y && to.x > view.origin.x && to.y > view.origin.y;
+  const auto& drawn = camera->drawn;
+  const vec2 low = (worldLow - drawn.corner) * drawn.unit, high = (worldHigh - drawn.corner) * drawn.unit;
+  const vec2 end = view.origin + extent * view.scale;
+  return low.x < end.x && low.y < end.y && high.x > view.origin.x && high.y > view.origin.y;
 }
 void Widget::SetOnScreen(vec2 middle) { position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f)); }
 

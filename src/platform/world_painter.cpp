@@ -17,7 +17,12 @@
 static constexpr float kFigure = 1.2f;             // figures are drawn larger than the room
 
 // ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
-struct MaterialLook { vec4 tint{1}; float flash = 0, self = 0, large = 1; std::string feet; };   // large: the share of it on what is as wide as a boss; feet: a drawing before them
+struct MaterialLook {
+  vec4 tint{1};
+  float flash = 0, self = 0;
+  float large = 1;                                 // how much of it shows on who is as wide as a boss
+  std::string feet;                                // a drawing before his feet
+};
 static std::map<std::string, MaterialLook> materials;
 static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
   for (auto& [name, written] : arguments.at(0).fields) {
@@ -38,9 +43,17 @@ static std::vector<vec3> glints;
 static ContentFunction glintsFunction("wall_glints", [](const std::vector<Value>& arguments) { glints = FromValue<std::vector<vec3>>::Get(arguments.at(0)); });
 
 // ---- components
-void SpriteRenderer::Enable() { place.Begin(), Show(this), bearer = GetInParents<Body>(); }
+void SpriteRenderer::Enable() {
+  place.Begin();
+  Show(this);
+  bearer = GetInParents<Body>();
+}
 Figure::Figure() { self = 0.4f; }
-void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }           // shown again it begins anew
+void Figure::Enable() {                            // shown again it begins anew
+  motion.reset();
+  drawn.clear();
+  SpriteRenderer::Enable();
+}
 Figure::~Figure() = default;
 COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, through, crowns, spin, flat), OPERATIONS());
 COMPONENT(Figure, FIELDS(held), OPERATIONS());
@@ -67,7 +80,8 @@ Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
   const vec2 feet = PlaceOf(*figure, between).at;
   const float wide = std::max(1.f, figure->tall / 1.3f);
   place.at = {feet.x + (place.at.x - feet.x) * wide, feet.y + figure->tall + 0.15f};
-  place.a *= wide, place.d *= std::sqrt(wide);
+  place.a *= wide;
+  place.d *= std::sqrt(wide);
   return place;
 }
 
@@ -131,7 +145,8 @@ void WorldPainter::Draw(Painter& painter, float between) {
   camera->drawn = {corner, ppu};
 
   auto ambient = theOrNone<AmbientLight>();
-  lights.Begin(seen, ambient ? ambient->color * ambient->intensity * ambient->exposure : vec3(1), ambient ? ambient->lamps : 1);
+  const vec3 light = ambient ? ambient->color * ambient->intensity * ambient->exposure : vec3(1);
+  lights.Begin(seen, light, ambient ? ambient->lamps : 1);
   AddLights(between);
   auto map = theOrNone<TileMap>();
   if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
@@ -141,9 +156,15 @@ void WorldPainter::Draw(Painter& painter, float between) {
   }
 
   DrawDangers(between);
-  // What hangs on somebody is drawn right before him, however high it hangs.
-  auto depth = [between](const auto& shown) {
-    const float y = shown.place.At(between).at.y, above = shown.bearer ? shown.object().Position().y - shown.bearer->object().Position().y : 0;
+  DrawItems(between);
+  DrawRims(0.4f);
+  DrawLinesAndTrails(between);
+}
+
+std::vector<WorldPainter::Item> WorldPainter::Items(float between) const {
+  auto depth = [between](const auto& shown) {      // what hangs on somebody is drawn right before him, however high it hangs
+    const float y = shown.place.At(between).at.y;
+    const float above = shown.bearer ? shown.object().Position().y - shown.bearer->object().Position().y : 0;
     return above > 0.1f ? y - above - 0.01f : y;
   };
   std::vector<Item> items;
@@ -151,30 +172,43 @@ void WorldPainter::Draw(Painter& painter, float between) {
     if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
     float z = 0;
     for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
-    items.push_back({z != 0 ? z * 10000 : depth(*s), s, nullptr});
+    items.push_back({s->order, z != 0 ? z * 10000 : depth(*s), s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
-  auto order = [](const Item& i) { return i.sprite ? i.sprite->order : 0; };
-  std::ranges::stable_sort(items, [&](const Item& a, const Item& b) { return order(a) != order(b) ? order(a) < order(b) : a.depth > b.depth; });
+    if (!p->particles.empty()) items.push_back({0, std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
+  std::ranges::stable_sort(items, [](const Item& a, const Item& b) { return a.order != b.order ? a.order < b.order : a.depth > b.depth; });
+  return items;
+}
 
-  auto standing = std::ranges::find_if(items, [&](const Item& i) { return order(i) >= 0; });
-  for (auto i = items.begin(); i != standing; ++i) DrawSprite(*i->sprite, between, true), DrawSprite(*i->sprite, between, false);
+void WorldPainter::DrawItems(float between) {
+  const std::vector<Item> items = Items(between);
+  const auto standing = std::ranges::find_if(items, [](const Item& i) { return i.order >= 0; });
+  for (auto i = items.begin(); i != standing; ++i) {
+    DrawSprite(*i->sprite, between, {.shadow = true});
+    DrawSprite(*i->sprite, between, {});
+  }
   for (auto i = standing; i != items.end(); ++i)
     if (i->particles) DrawParticles(*i->particles, true, between);
   for (auto i = standing; i != items.end(); ++i)                               // shadows lie under everybody
-    if (i->sprite) DrawSprite(*i->sprite, between, true);
+    if (i->sprite) DrawSprite(*i->sprite, between, {.shadow = true});
   for (auto i = standing; i != items.end(); ++i)
-    if (i->sprite) DrawSprite(*i->sprite, between, false);
+    if (i->sprite) DrawSprite(*i->sprite, between, {});
     else DrawParticles(*i->particles, false, between);
   for (auto i = standing; i != items.end(); ++i) {
     if (!i->sprite || !i->sprite->through) continue;
-    const bool hidden = std::any_of(i + 1, items.end(), [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); });
-    through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);           // he doesn't flicker
-    if (through > 0) DrawOutline(*i->sprite, between, through * through), DrawSprite(*i->sprite, between, false, std::min(1.f, 2 * through));
+    auto hides = [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); };
+    ShowThrough(*i->sprite, std::any_of(i + 1, items.end(), hides), between);
   }
-  DrawRims(0.4f);
-  DrawLinesAndTrails(between);
+}
+// Before whoever hides him, in a pale rim like a sticker. It comes and goes softly, so he doesn't flicker.
+void WorldPainter::ShowThrough(const SpriteRenderer& s, bool hidden, float between) {
+  through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);
+  if (through <= 0) return;
+  for (int i = 0; i < 8; ++i) {
+    const float turn = glm::radians(45.f * static_cast<float>(i));
+    DrawSprite(s, between, {.power = through * through, .rim = vec2(std::cos(turn), std::sin(turn)) * 0.05f});
+  }
+  DrawSprite(s, between, {.power = std::min(1.f, 2 * through)});
 }
 
 void WorldPainter::DrawGlints(const TileMap& map, float between) {
@@ -248,32 +282,25 @@ bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who,
   const Drawing *front = gallery.Find(other.picture), *behind = gallery.Find(who.picture);
   if (!front || !behind || !front->stands) return false;
   constexpr float unit = kFigure / 128;
-  const vec2 legs = who.place.At(between).at + vec2(0, behind->height / 4 * unit) - other.place.At(between).at;   // in a crowd they vanish first
+  const vec2 feet = who.place.At(between).at - other.place.At(between).at;
+  const vec2 legs = feet + vec2(0, behind->height / 4 * unit);                 // in a crowd they vanish first
   return std::abs(legs.x) < front->width * 0.45f * unit && legs.y > 0 && legs.y < (front->Anchor().y - front->top) * unit;
 }
-void WorldPainter::DrawOutline(const SpriteRenderer& s, float between, float seen) {   // a light rim: his shape, moved a little to all sides
-  const vec2 middle = corner;
-  for (int i = 0; i < 8; ++i) {
-    const float turn = static_cast<float>(i) * 0.7854f;
-    corner = middle + vec2(std::cos(turn), std::sin(turn)) * 0.05f;
-    DrawSprite(s, between, false, seen, true);
-  }
-  corner = middle;
-}
-void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow, float seen, bool outline) {
+void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner manner) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
-  static const std::string outlined = "Outline";
+  const bool shadow = manner.shadow, rim = manner.rim != vec2(0);
   auto figure = dynamic_cast<const Figure*>(&s);
   const std::string& picture = figure ? figure->drawn : s.picture;
   const Drawing* drawing = picture.empty() ? nullptr : gallery.Find(picture);
   if (!drawing || (shadow && !drawing->stands)) return;
-  const Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
+  Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
+  at.at += manner.rim;
   const float k = (figure ? kFigure : 1) / 128;
   Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
   if (s.spin != 0) place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) * Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
 
   Look look{s.color, 0, s.self, false};
-  auto material = materials.find(outline ? outlined : s.material);
+  auto material = materials.find(rim ? "Outline" : s.material);
   if (material != materials.end()) {
     const MaterialLook& m = material->second;
     const float share = glm::mix(1.f, m.large, glm::clamp(drawing->width * k / 2 - 1, 0.f, 1.f));   // from 2 units on, at 4 all of it
@@ -281,7 +308,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
     look.flash = m.flash * share;
     look.self = std::max(look.self, m.self);
   }
-  look.tint.a *= seen * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
+  look.tint.a *= manner.power * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
   if (figure && figure->motion) {
     DrawFigure(*figure, *drawing, place, look, between, shadow);
     const Drawing* feet = shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);

@@ -1,12 +1,12 @@
 // Draws the world: floor, lights, everything that stands, flies and glows, from back to front.
 #pragma once
+#include <functional>
 #include "platform/gallery.h"
 #include "platform/ground.h"
 #include "platform/light_grid.h"
 #include "platform/object.h"
 #include "platform/outline.h"
 
-class Danger;
 class Figure;
 class Particles;
 class SpriteRenderer;
@@ -23,9 +23,15 @@ class WorldPainter {
 
  private:
   struct Look { vec4 tint{1}; float flash = 0, self = 0; bool adds = false; };
-  struct Item { float depth; const SpriteRenderer* sprite; const Particles* particles; };
+  struct Manner {                                  // how a sprite is drawn this time
+    bool shadow = false;
+    float power = 1;
+    vec2 rim{0};                                   // else than 0: only his pale shape, moved that way
+  };
+  struct Item { int order; float depth; const SpriteRenderer* sprite; const Particles* particles; };
   struct Frame { vec2 x{1, 0}, y{0, 1}, at{0}; vec2 operator()(vec2 p) const { return x * p.x + y * p.y + at; } Frame operator*(const Frame&) const; };
   static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
+  std::vector<Item> Items(float between) const;    // from back to front
   Affine PlaceOf(const SpriteRenderer&, float between) const;
   Affine OverBearer(const SpriteRenderer&, float between) const;
 
@@ -39,8 +45,9 @@ class WorldPainter {
   void AddRim(const Outline&, const std::string& picture, float power, const std::function<bool(vec2)>& covered);
   void DrawRims(float power);                      // on the floor, and once more, faintly, over everybody
   bool Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between);
-  void DrawSprite(const SpriteRenderer&, float between, bool shadow, float seen = 1, bool outline = false);
-  void DrawOutline(const SpriteRenderer&, float between, float seen);
+  void DrawItems(float between);
+  void ShowThrough(const SpriteRenderer&, bool hidden, float between);
+  void DrawSprite(const SpriteRenderer&, float between, Manner);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);

@@ -191,15 +191,17 @@ std::vector<Ref<Text>> UpgradeItemUI::Numbers() const {
   numbers.push_back(sides[0].Find("Level")->Get<Text>());
   return numbers;
 }
-Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {      // the item jumps and sparkles, and what rose flashes
+// The item jumps and sparkles, and what rose flashes.
+Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {
   for (auto& animator : sides[0].object().AllInChildren<Animator>()) animator->SetTrigger("on");
   const auto numbers = Numbers();
-  std::vector<float> rose;
-  for (size_t n = 0; n < numbers.size(); ++n) rose.push_back(numbers[n]->text != before[n]);
-  for (int left = 25; left >= 0; --left) {
+  constexpr int steps = 25;
+  for (int left = steps; left >= 0; --left) {
     for (size_t n = 0; n < numbers.size(); ++n) {
-      const float flash = rose[n] * static_cast<float>(left) / 25;
-      numbers[n]->grown = 1 + 0.3f * flash, numbers[n]->color = glm::mix(kPlain, kRisen, flash);
+      const bool rose = numbers[n]->text != before[n];
+      const float flash = rose ? static_cast<float>(left) / steps : 0;
+      numbers[n]->grown = 1 + 0.3f * flash;
+      numbers[n]->color = glm::mix(kPlain, kRisen, flash);
     }
     co_await RealSeconds(0.02f);
   }
