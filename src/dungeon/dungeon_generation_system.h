@@ -18,7 +18,6 @@ struct TownStands {
 };
 
 class PortalObjectScript;
-struct Cells;
 class TileMap;
 
 class DungeonGenerationSystem : public Component, public DungeonGenerator {
@@ -74,8 +73,9 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   void SetMagicCircleRoom();
   void DisableMagicCircle();
   void SetActiveMagicCircle(ivec2 room, bool on);
-  void FirstSetRoom();          // lists the two knights among the start room's monsters
-  void QuestNpcMarkOn(int t);   // 0 none, 1 offers wait, 2 a quest is complete
+  void TakeFromTown(Object& who);   // until the next floor
+  void FirstSetRoom();              // lists the two knights among the start room's monsters
+  void QuestNpcMarkOn(int t);       // 0 none, 1 offers wait, 2 a quest is complete
   void ShopNpcMarkOn(bool on);
   void DarkShopNpcMarkOn(bool on);
   void BlacksmithNpcMarkOn(bool on);
@@ -117,7 +117,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   bool InSlimeWorld() const;
   int SlimeLand() const;   // 0 meadow, 1 desert, 2 glacier, 3 volcano
   void SetSlimeLand();
-  void SetClutter(Cells& cells);
+  void SetClutter();
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
   std::string GetDoorDirecStr(int dir) const;

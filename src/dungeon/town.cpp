@@ -51,6 +51,7 @@ void DungeonGenerationSystem::SetMagicCircleRoom() {
   PlaceHealCircle();
   yellowMagicCircle->SetPosition(RoomCenter(firstPos));
   yellowMagicCircle->SetActive(true);
+  carpetObj->SetActive(false);   // one pattern on the floor is enough
   townsfolk = {shopNPC, questNPC, puppetNPC, blacksmithNPC, storageBoxNPC};
   bool goddess = Preferences::GetInt("LastClearTowerBoss") + 2 > StageManager::towerNum;
   if (goddess) townsfolk.push_back(goddessNPC);
@@ -121,6 +122,11 @@ void DungeonGenerationSystem::DisableMagicCircle() {
   yellowMagicCircle->SetActive(false);
   for (auto& one : townsfolk) one->SetActive(false);
   townsfolk.clear();
+}
+
+void DungeonGenerationSystem::TakeFromTown(Object& who) {
+  std::erase(townsfolk, Ref<Object>(&who));
+  who.SetActive(false);
 }
 
 // The knights follow their room's monsters.

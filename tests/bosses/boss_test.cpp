@@ -14,6 +14,7 @@
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "test_game.h"
 
 struct Bosses : testing::Test {
@@ -170,6 +171,7 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
+  EXPECT_EQ(lord->Find("body/Img")->Get<Figure>()->picture, "monster/OtherBoss0700-1") << "he has grown horns";
 
   vec2 there = lord->object().Position();   // at last he dodges
   EXPECT_TRUE(game.RunUntil(
@@ -259,8 +261,9 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;
     EXPECT_EQ(gates, 4);
+    EXPECT_TRUE(lord->GetNowShieldOn()) << "its parts break a second later";
+    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1.1);
     EXPECT_FALSE(lord->GetNowShieldOn());
-    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1);
     EXPECT_GT(stages.clearConditionMonNum, 1);
     lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr);
     EXPECT_TRUE(lord->IsAlive()) << "a hit takes a small share";
