@@ -187,7 +187,7 @@ void ContentReader::AddAll(ObjectModel& parent, int at) {   // a list may have h
 struct ContentReader::OwnField {   // what an object has besides its components
   std::string_view name;
   void (*set)(ObjectModel&, const Value&);
-  bool ofPlace = false;            // widgets have places of their own
+  bool ofPlace = false;   // widgets have places of their own
 };
 const std::vector<ContentReader::OwnField> ContentReader::ownFields{
     {"tag", [](ObjectModel& o, const Value& v) { o.tag = FromValue<std::string>::Get(v); }},
@@ -248,9 +248,7 @@ void ContentReader::AddComponent(ObjectModel& object, int at, const std::string&
         if (field.refers) Expect(value, Value::Text, "a path");
         else field.set(*trial, value);
         model.fields.emplace_back(&field, std::move(value));
-      } catch (const std::exception& e) {
-        content.Fault(from, object.name + ": " + name + "." + std::string(field.name) + " " + e.what());
-      }
+      } catch (const std::exception& e) { content.Fault(from, object.name + ": " + name + "." + std::string(field.name) + " " + e.what()); }
     }
   for (auto& unknown : names) content.Fault(from, object.name + ": " + name + " has no field " + unknown);
   object.components.push_back(std::move(model));
