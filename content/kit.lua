@@ -1,5 +1,5 @@
 -- Colors and builders for every screen. A builder takes what its widget takes, and a few fields more.
--- Only this file defines names for others; everything else is local.
+-- Only this file and worlds.lua define names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
 fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf", "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })
@@ -39,9 +39,9 @@ end
 -- Under a button: the key or pad button that does the same. Touch screens show none. KeyBoxSetter knows the numbers.
 caps = { shoot = 1, skill = { 2, 3, 4 }, potion = { 5, 6 }, talk = 7, portal = 8, pick_up = 9, dash = 11, shop = 12,
   back = 14, drops = 15, sell = 17, all = 18, store = 19, all_to_store = 20, menu = 21, advertisement = 22 }
-function keycap(type)
-  return image { "KeyBox", picture = "frame/keycap", bottom = { 0, -27, 48, 48 }, over = true, hug = 15, KeyBoxSetter { type = type },
-    text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
+function keycap(type, corner)
+  return image { "KeyBox", picture = "frame/keycap", [corner or "bottom"] = corner and { 15, 15, 48, 48 } or { 0, -27, 48, 48 },
+    over = true, hug = 15, KeyBoxSetter { type = type }, text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
 end
 
 function balance(name, picture, sample, color)      -- a picture and a number

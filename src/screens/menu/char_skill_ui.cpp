@@ -98,16 +98,11 @@ void CharSkillUI::ClickCharSkill(std::string charSkillName) {
   CheckNotice();
   sounds.UseSkillUpSound();
 }
-void CharSkillUI::ForceSetNotifyOption() {
-  if (EnvironmentSet::skillPointNotify == 1) return CheckNotice();
-  the<NotifyManager>().ForceSetSkillPointPossible(false);
-  Show("CharSkillPoint/Notify", false);
-  the<MainCenterUI>().SetNotifySkillTab(false);
-}
 void CharSkillUI::CheckNotice() {
-  if (EnvironmentSet::skillPointNotify != 1) return;
-  the<NotifyManager>().CheckSkillPoint();
-  Show("CharSkillPoint/Notify", the<NotifyManager>().getSkillPoint);
+  auto& news = the<NotifyManager>();
+  if (EnvironmentSet::skillPointNotify == 1) news.CheckSkillPoint();
+  else news.ForceSetSkillPointPossible(false);
+  Show("CharSkillPoint/Notify", news.getSkillPoint);
   the<MainCenterUI>().SetNotifySkillTab(false);
 }
 

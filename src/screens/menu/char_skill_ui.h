@@ -8,14 +8,13 @@ class CharSkillUI : public Component {
   void CharSkillPanelOn(bool on);
   void BaseSettingSkillIconStatus();                // draws every icon
   void ClickCharSkill(std::string charSkillName);   // "End": none
-  void ForceSetNotifyOption();                      // the player wants to be told of stars to spend, or not
   void ClickResetBt();
   void ChangeCharSKillPreset(int n);
+  void CheckNotice();   // whether a skill can be raised, and whether the player wants to be told
 
  private:
   void Draw();
   void Select(CharSkill skill);
   void Unselect();
-  void CheckNotice();
   CharSkill nowSelectedSkill = CharSkill::End;
 };

@@ -46,6 +46,10 @@ struct Switch {   // pair: one widget for on, another for off
   void (*apply)();
 };
 static void CheckNotices() { the<NotifyManager>().CheckResetItemList(); }
+static void CheckSkillNotice() {
+  CheckNotices();
+  the<CharSkillUI>().CheckNotice();
+}
 static const Switch kSwitches[] = {
     {"ViewArrow", kRows + "FixedJoystickOption/Ticks/ViewArrow", false,
      [] {
