@@ -41,7 +41,9 @@ local rows = {}
 for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } } do
   rows[n * 2 - 1], rows[n * 2] = sold(n - 1, row[1], row[2])
 end
-scene("Canvas2/OptionPanel", popup { "AutoSellRatingPanel", box = { 600, 570 }, title = "ShopUI/AutoSell", closes = "AutoSellRatingUI.ClickAutoSellRatingPanel", table.unpack(rows) })
+rows[#rows + 1] = text { key = "CashShop/AutoSellTip", bottom = { 0, 45, -96, 96 }, font = 30, color = soft, wrap = true }
+scene("Canvas2/OptionPanel", popup { "AutoSellRatingPanel", box = { 600, 678 }, title = "ShopUI/AutoSell",
+  closes = "AutoSellRatingUI.ClickAutoSellRatingPanel", table.unpack(rows) })
 
 texts("ShopUI", {
   AutoSell = "Auto-sell",

@@ -182,7 +182,6 @@ translation("es", {
     NeadsChristmasEventDate = "Solo viene en Navidad.",
     NeadsHaveSnowflake = "Cuesta {TARGET} copos de nieve.",
     PetInfo = "Te siguen hasta cuatro mascotas. Atraen lo que hay en el suelo y lo recogen, y cada una ayuda a su manera. Si los cuatro puestos están ocupados, la nueva toma el que cambió por última vez.",
-    PetInfoTitle = "Mascotas",
     RangerArcherInfo = "Ignora un 10% de resistencia",
     RangerArcherTitle = "Montaraz",
     RemoveAdsBuyComplete = "Ahora los premios llegan sin anuncios.",

@@ -182,7 +182,6 @@ translation("fr", {
     NeadsChristmasEventDate = "On ne la voit qu'à Noël.",
     NeadsHaveSnowflake = "Il faut {TARGET} flocons.",
     PetInfo = "Jusqu'à quatre familiers te suivent. Ils attirent et ramassent ce qui est par terre, et chacun t'aide à sa façon. Quand les quatre places sont prises, un nouveau familier prend celle qui a changé en dernier.",
-    PetInfoTitle = "Familiers",
     RangerArcherInfo = "Ignore 10% de la résistance",
     RangerArcherTitle = "Rôdeur",
     RemoveAdsBuyComplete = "Les récompenses arrivent maintenant sans pub.",

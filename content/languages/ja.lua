@@ -182,7 +182,6 @@ translation("ja", {
     NeadsChristmasEventDate = "クリスマスにだけやって来ます。",
     NeadsHaveSnowflake = "雪の結晶が{TARGET}個必要です。",
     PetInfo = "ペットは4匹までついて来ます。床に落ちている物を引き寄せて拾い、それぞれの得意なことで助けてくれます。4匹そろっている時は、最後に替えた場所に新しいペットが入ります。",
-    PetInfoTitle = "ペット",
     RangerArcherInfo = "耐性を10%無視",
     RangerArcherTitle = "レンジャー",
     RemoveAdsBuyComplete = "これからは広告なしで報酬がもらえます。",

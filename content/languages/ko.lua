@@ -182,7 +182,6 @@ translation("ko", {
     NeadsChristmasEventDate = "크리스마스에만 찾아와요.",
     NeadsHaveSnowflake = "눈송이가 {TARGET}개 있어야 해요.",
     PetInfo = "펫은 네 마리까지 따라다녀요. 바닥에 떨어진 물건을 끌어와 줍고, 저마다 다른 방법으로 도와줘요. 네 자리가 모두 차면 새 펫은 마지막으로 바뀐 자리에 들어가요.",
-    PetInfoTitle = "펫",
     RangerArcherInfo = "저항 10% 무시",
     RangerArcherTitle = "레인저",
     RemoveAdsBuyComplete = "이제 광고 없이 보상을 받아요.",

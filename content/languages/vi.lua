@@ -182,7 +182,6 @@ translation("vi", {
     NeadsChristmasEventDate = "Chỉ có vào dịp Giáng Sinh.",
     NeadsHaveSnowflake = "Cần {TARGET} bông tuyết.",
     PetInfo = "Tối đa bốn thú cưng có thể theo bạn. Chúng hút đồ trên sàn lại rồi nhặt giúp bạn, và mỗi con còn có tài riêng. Khi đã đủ bốn con, thú cưng mới sẽ thế chỗ con được đổi gần đây nhất.",
-    PetInfoTitle = "Thú cưng",
     RangerArcherInfo = "Bỏ qua 10% kháng phép",
     RangerArcherTitle = "Du Hiệp",
     RemoveAdsBuyComplete = "Từ giờ bạn nhận thưởng không cần xem quảng cáo.",

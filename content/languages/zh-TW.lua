@@ -182,7 +182,6 @@ translation("zh-TW", {
     NeadsChristmasEventDate = "牠只在聖誕節來。",
     NeadsHaveSnowflake = "需要{TARGET}片雪花。",
     PetInfo = "最多有四隻寵物跟著你。牠們會把地上的東西吸過來撿起，而且各有本領。四個位置都滿了，新寵物就會換下最近換上的那隻。",
-    PetInfoTitle = "寵物",
     RangerArcherInfo = "無視10%抗性",
     RangerArcherTitle = "遊俠",
     RemoveAdsBuyComplete = "從現在起，領獎勵不用看廣告。",

@@ -182,7 +182,6 @@ translation("zh", {
     NeadsChristmasEventDate = "它只在圣诞节来。",
     NeadsHaveSnowflake = "需要{TARGET}片雪花。",
     PetInfo = "最多有四只宠物跟着你。它们会把地上的东西吸过来捡起，还各有各的本领。四个位置都满了，新宠物就会换下最近换上的那只。",
-    PetInfoTitle = "宠物",
     RangerArcherInfo = "无视10%抗性",
     RangerArcherTitle = "游侠",
     RemoveAdsBuyComplete = "从现在起，领奖励不用看广告。",

@@ -95,7 +95,7 @@ scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }
     scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) },
     scroll { "DownScrollRect", topleft = { 48, -588, 1788, 402 }, box(lower) }, pets } })
 scene("Canvas2/OptionPanel",
-  popup { "PetInfoPanel", box = { 1050, 570 }, title = "CashShop/PetInfoTitle", closes = { UI .. "SetPetInfoPopupPanel", false },
+  popup { "PetInfoPanel", box = { 1050, 570 }, title = "CashShop/AboutPets", closes = { UI .. "SetPetInfoPopupPanel", false },
     text { "Text_Info", key = "CashShop/PetInfo", center = { 0, -30, -120, -180 }, wrap = true, font = 42 } },
   popup { "StartPotionPackPanel", box = { 1050, 810 }, title = "CashShop/StartPotionTitle",
     closes = { UI .. "SetStartPotionPackPopupPanel", false },
@@ -205,7 +205,6 @@ texts("CashShop", {
   ChristmasTreeFairyPetInfo = "Gathers what lies near",
   LittleRudolphPetTitle = "Little Rudolph",
   LittleRudolphPetInfo = "Movement speed +20%",
-  PetInfoTitle = "Pets",
   PetInfo = "Up to four pets follow you. They pull in what lies on the floor and pick it up, and each helps in its own way. When all four places are taken, a new pet takes over the place that changed last.",
   AboutPets = "About pets",
   AutoSellTip = "The fairy sells what you pick up, if its kind is ticked.",

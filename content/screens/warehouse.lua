@@ -24,7 +24,7 @@ scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStorageP
   panel { "BuyStoragePopup", off = true, click = UI .. "CancelBuyStoragePopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 810, 450 },
     text { "ContentsTx", sample = "Warehouse 2 has 60 more places.", top = { 0, -72, -180, 150 }, font = 42, wrap = true },
     trade { "BuyItem", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, click = UI .. "BuyStorageVyreOk" },
-    button { "BuyCash", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" }, close(UI .. "CancelBuyStoragePopup") } } })
+    button { "BuyCash", sample = "Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" }, close(UI .. "CancelBuyStoragePopup") } } })
 
 texts("ShopUI", {
   StorageTitle = "Warehouse",

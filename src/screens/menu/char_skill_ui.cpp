@@ -68,6 +68,13 @@ void CharSkillUI::Unselect() {
   nowSelectedSkill = CharSkill::End;
   for (const char* part : {"SkillInfoBox", "SelectPointImg", "UpgradeArrowImg"}) Show(part, false);
 }
+static std::string Hint(CharSkill skill) {   // what the next press does, or why nothing
+  static constexpr const char* hints[] = {"LearnDone", "LearnFirst", "LearnTooFew", "LearnPrice"};   // by status
+  auto& skills = the<CharSkillManager>();
+  std::string hint = Say("MagicPassiveContents", hints[skills.CheckUpgradeSkillStatus(skill)]);
+  hint = Filled(hint, "{TARGET}", std::to_string(skills.GetNeadsSkillPoint(skill)));
+  return Filled(hint, "{NUM}", std::to_string(skills.GetHaveCharSkillPoint()));
+}
 void CharSkillUI::Select(CharSkill skill) {
   auto& skills = the<CharSkillManager>();
   nowSelectedSkill = skill;
@@ -81,6 +88,7 @@ void CharSkillUI::Select(CharSkill skill) {
   put("SkillInfoBox", {place.x + (SetOf(skill) < 2 ? 1.f : -1.f) * (size.x * 0.5f + 80), std::clamp(place.y, kLowest, kHighest)});
   box->Find("TitleTx")->Get<Text>()->text = (possible ? "▲ " : "") + skills.GetCharSkillTitle(skill, true);
   box->Find("ContentsTx")->Get<Text>()->text = skills.GetCharSkillMent(skill);
+  box->Find("HintTx")->Get<Text>()->text = Hint(skill);
   the<SoundEffectManager>().UseButtonSound();
 }
 void CharSkillUI::ClickCharSkill(std::string charSkillName) {

@@ -62,7 +62,7 @@ static const Switch kSwitches[] = {
     {"ItemUniqueNotify", kRows + "ItemDropNotifyOption/Ticks/SpecialBt", false, CheckNotices},
     {"ItemEquipmentNotify", kRows + "ItemDropNotifyOption/Ticks/EquipmentBt", false, CheckNotices},
     {"ItemEtcNotify", kRows + "ItemDropNotifyOption/Ticks/EtcBt", false, CheckNotices},
-    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, [] { the<CharSkillUI>().ForceSetNotifyOption(); }},
+    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, CheckSkillNotice},
     {"SmartDropNormal", kPopups + "SmartDropRatingPanel/Popup/Ticks/NormalBt", false, [] {}},
     {"SmartDropRare", kPopups + "SmartDropRatingPanel/Popup/Ticks/RareBt", false, [] {}},
     {"SmartDropUnique", kPopups + "SmartDropRatingPanel/Popup/Ticks/UniqueBt", false, [] {}},

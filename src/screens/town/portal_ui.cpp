@@ -354,6 +354,7 @@ bool PortalUI::PopupKeys(const PanelKeys& keys) {   // false: no popup is open
 }
 int PortalUI::Step(const PanelKeys& keys) {   // to the tower before or after
   bool letters = the<InputManager>().GetCurrentScheme() == InputManager::WASD;
+  if (!keys.pad && !letters && FocusShown()) return 0;   // arrows move the focus, which can press the towers' own buttons
   if (keys.left || keys.Pressed(letters ? NewInput::LetterA : NewInput::LeftArrow)) return -1;
   return keys.right || keys.Pressed(letters ? NewInput::LetterD : NewInput::RightArrow);
 }

@@ -107,6 +107,8 @@ void StorageUI::ClickChangeStorageNumber(int tab) {
   text = Filled(Filled(text, "{N}", std::to_string(tab + 1)), "{TARGET1}", std::to_string(tabs.GetMaxInvenNum(tab)));
   popup->Find("Popup/ContentsTx")->Get<Text>()->text = text;
   popup->Find("Popup/BuyItem")->SetActive(!ForMoney(tab)), popup->Find("Popup/BuyCash")->SetActive(ForMoney(tab));
+  const bool free = the<StoreService>().PriceOf(InAppPurchaseManager::TabProduct(tab)) == StoreService::Price::Free;
+  popup->Find("Popup/BuyCash/Text")->Get<Text>()->text = free ? Say("CashShop/Free") : Say("ShopUI/Buy");
   if (!ForMoney(tab)) ShowPrice(*popup->Find("Popup/BuyItem"), {0, kPrices[tab]});
   sounds.UsePopupOnSound();
 }
