@@ -778,7 +778,7 @@ translation("es", {
     RareBt = "Raro",
     ResetJoystickPosPopup = "¿Devolver el joystick a su primer sitio?",
     ResolutionOption = "Resolución",
-    BigButton = "Botones grandes",
+    BigButton = "Botones +",
     SetSmallButtons = "Botones pequeños",
     ShakeAndVibrationOption = "Temblor y vibración",
     SmartDropOption = "Recogida automática",

@@ -778,7 +778,7 @@ translation("fr", {
     RareBt = "Rare",
     ResetJoystickPosPopup = "Remettre le joystick à sa place de départ ?",
     ResolutionOption = "Résolution",
-    BigButton = "Grands boutons",
+    BigButton = "Boutons +",
     SetSmallButtons = "Petits boutons",
     ShakeAndVibrationOption = "Secousses et vibrations",
     SmartDropOption = "Ramassage auto",

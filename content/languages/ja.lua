@@ -778,7 +778,7 @@ translation("ja", {
     RareBt = "レア",
     ResetJoystickPosPopup = "スティックを最初の場所に戻しますか？",
     ResolutionOption = "解像度",
-    BigButton = "大きいボタン",
+    BigButton = "大ボタン",
     SetSmallButtons = "小さいボタン",
     ShakeAndVibrationOption = "揺れと振動",
     SmartDropOption = "自動で拾う",

@@ -641,7 +641,7 @@ translation("ru", {
     LearnFirst = "Сначала выучи навык над ним.",
     LearnDone = "Здесь ты знаешь всё.",
     Sets = "Наборы навыков",
-    Stars = "Каждый новый уровень приносит звёзды.",
+    Stars = "Новый уровень — новые звёзды.",
   },
   MagicPassiveTitle = {
     AllSkillUp = "Мастерство",
@@ -778,7 +778,7 @@ translation("ru", {
     RareBt = "Редкие",
     ResetJoystickPosPopup = "Вернуть джойстик на прежнее место?",
     ResolutionOption = "Разрешение",
-    BigButton = "Крупные кнопки",
+    BigButton = "Кнопки +",
     SetSmallButtons = "Мелкие кнопки",
     ShakeAndVibrationOption = "Тряска и вибрация",
     SmartDropOption = "Автоподбор",

@@ -53,13 +53,13 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
   image { "UpgradeArrowImg", picture = "skill/up", center = { 0, 0, 66, 66 }, off = true },
   image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 360 }, surface = true, off = true,
     text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
-    text { "ContentsTx", top = { 0, -96, -96, 132 }, wrap = true },
+    text { "ContentsTx", center = { 0, 12, -96, 132 }, wrap = true },
     text { "HintTx", sample = "Stars needed: 12. You have 3.", bottom = { 0, 36, -84, 84 }, font = 30, color = soft, wrap = true } },
-  image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 480, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } },
+  image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } },
     text { "Text", sample = "340", left = { 102, 0, 96, 54 }, font = 48, color = gold },
-    text { key = "MagicPassiveContents/Stars", right = { -21, 0, 252, 84 }, font = 27, color = soft, wrap = true, align = "left" }, dot() },
-  text { key = "MagicPassiveContents/Sets", bottomleft = { 543, 45, 156, 84 }, font = 30, color = soft, wrap = true, align = "right" },
-  box { "Presets", bottom = { 12, 36, 468, 102 }, row = 9, preset(0), preset(1), preset(2) },
+    text { key = "MagicPassiveContents/Stars", right = { -18, 0, 318, 90 }, font = 27, color = soft, wrap = true, align = "left" }, dot() },
+  text { key = "MagicPassiveContents/Sets", bottomleft = { 600, 45, 165, 84 }, font = 30, color = soft, wrap = true, align = "right" },
+  box { "Presets", bottom = { 72, 36, 468, 102 }, row = 9, preset(0), preset(1), preset(2) },
   button { "ResetBt", key = "MagicPassiveContents/Reset", bottomright = { -48, 36, 330, 102 }, dye = "red", click = UI .. "ClickResetBt" } } })
 
 texts("HeroNumbers", {

@@ -51,9 +51,9 @@ TEST_F(Death, TheAttackKeyTriesTheSameFloorAgain) {
   ExpectAlive(2);
 }
 TEST_F(Death, APadDoesTheSame) {
-  Die();
   PlugPad("Pad");
   game.Run(0.6);
+  Die();
   game.Tap(PadButton::South);
   PlugPad("");
   ExpectAlive(2);

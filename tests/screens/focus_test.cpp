@@ -1,8 +1,8 @@
 // Every screen without a pointer.
 #include <algorithm>
-#include <map>
 #include <set>
 #include "hero/bag/inventory_manager.h"
+#include "platform/objects/random.h"
 #include "platform/widgets/screens.h"
 #include "screens/hud/main_center_ui.h"
 #include "test_game.h"
@@ -14,9 +14,8 @@ std::string PathOf(const Object& object) {
   return object.Parent() && !object.Parent()->name.empty() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
 }
 
-// Somebody who knows nothing of a screen but its arrows: from each place he goes on the way that he has gone least.
+// Somebody who knows nothing of a screen but its arrows: he goes on for a while, then another way.
 struct Walk {
-  std::map<std::pair<Widget*, int>, int> turns;   // a control, or how far a list without any has moved
   std::set<Widget*> reached;
   std::set<Text*> read, lines;
 
@@ -37,15 +36,15 @@ struct Walk {
     auto& screens = Screens::Current();
     screens.MoveFocus({0, -1});
     const auto stops = screens.FocusStops();
+    vec2 way = kWays[0];
     const size_t most = 400 + 400 * stops.size();
     for (size_t i = 0; i < most; ++i) {
       Look(panel);
-      Widget* at = screens.Focus().get();
-      reached.insert(at);
+      reached.insert(screens.Focus().get());
       const bool all = std::ranges::all_of(stops, [this](Widget* stop) { return reached.contains(stop); });
       if (all && read.size() == lines.size()) return {};
-      auto list = dynamic_cast<Scroll*>(at);
-      screens.MoveFocus(kWays[turns[{at, list ? static_cast<int>(list->Offset().y) : 0}]++ % 4]);
+      if (RandomInt(0, 4) == 0) way = kWays[RandomInt(0, 4)];
+      screens.MoveFocus(way);
     }
     std::vector<std::string> missed;
     for (Widget* stop : stops)
