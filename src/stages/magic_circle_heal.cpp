@@ -1,10 +1,13 @@
 #include "stages/magic_circle_heal.h"
 #include <algorithm>
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "core/world_view_ui.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 
 void MagicCircleHeal::Wake() {
   constexpr int effectNum = 30;
@@ -28,11 +31,16 @@ void MagicCircleHeal::TriggerEnter(Collider& other) {
   if (auto hero = other.Tagged("Player") ? other.GetInParents<PlayerInfo>() : nullptr) {
     attackedColList.push_back(one);
     HealHero(*hero);
+    const bool newcomer = the<StageManager>().GetHighLevel() == 0;
+    if (newcomer && type != 1) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 1.4f), Say("Stage", "HintCircle"));
   } else if (auto monster = other.Tagged("Monster") || other.Tagged("NPC") ? other.GetInParents<MonsterInfo>() : nullptr;
              monster && monster->isAlive) {
     attackedColList.push_back(one);
     HealMonster(*monster);
   }
+}
+void MagicCircleHeal::TriggerExit(Collider& other) {
+  if (other.Tagged("Player")) the<WorldVIewUI>().DisablePortalTextUI();
 }
 void MagicCircleHeal::HealMonster(MonsterInfo& monster) const {
   if (type != 1) monster.HealMonster(0.1);
