@@ -31,8 +31,6 @@ void MagicCircleHeal::TriggerEnter(Collider& other) {
   if (auto hero = other.Tagged("Player") ? other.GetInParents<PlayerInfo>() : nullptr) {
     attackedColList.push_back(one);
     HealHero(*hero);
-    const bool newcomer = the<StageManager>().GetHighLevel() == 0;
-    if (newcomer && type != 1) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 1.4f), Say("Stage", "HintCircle"));
   } else if (auto monster = other.Tagged("Monster") || other.Tagged("NPC") ? other.GetInParents<MonsterInfo>() : nullptr;
              monster && monster->isAlive) {
     attackedColList.push_back(one);
@@ -57,6 +55,8 @@ void MagicCircleHeal::HealHero(PlayerInfo& hero) {
   if (health && mana) hero.RecoveryBothHpMp(points, magic);
   else if (health) hero.RecoveryHP(points, true);
   else hero.RecoveryMP(magic, true);
+  const bool newcomer = the<StageManager>().GetHighLevel() == 0;
+  if (newcomer && health && !full) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 1.4f), Say("Stage", "HintCircle"));
   auto& sounds = the<SoundEffectManager>();
   full ? sounds.UseMagicCircleHealSound() : sounds.UsePotionSound();
 }
