@@ -55,6 +55,10 @@ end
 missile("EnemyMagicMissile", {}, "Purple", 0.8)
 missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true }, "Red", 1)
 
+-- The goblin's bubble: nobody shoots at him by mistake.
+particles("raised-shield",
+  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 3.6, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
+
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 4.4, grow = { 0.5, 1 }, color = { 0.8, 0.85, 1, 0.8 }, under = true, flat = 0.6, light = { 0.7, 0.8, 1, 0.8 } })

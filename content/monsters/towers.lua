@@ -41,8 +41,10 @@ local function strikes(class, reach, damage, effect, clip, speed)
         clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
   end
 end
+local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
+  Particles { effect = "summon" }, SoundSource { clip = "Teleport", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
 local shield = object { "Shield", off = true, at = { 0, 0.8 },
-  Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+  Particles { effect = "raised-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
 local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
 local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 1.55)
@@ -84,7 +86,8 @@ for tower = 0, 12 do
     local action, box = does()
     local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
-      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast, casts, box, does == goblin and shield })
+      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
+      (does == thief or does == teleports) and hops, box, does == goblin and shield })
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
   local fields = { baseScanDist = 12, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
