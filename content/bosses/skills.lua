@@ -57,7 +57,7 @@ missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 1
 
 -- The goblin's bubble: nobody shoots at him by mistake.
 particles("raised-shield",
-  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 3.6, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
+  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 4, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
 
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 },

@@ -43,7 +43,7 @@ local function strikes(class, reach, damage, effect, clip, speed)
 end
 local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
   Particles { effect = "summon" }, SoundSource { clip = "Teleport", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
-local shield = object { "Shield", off = true, at = { 0, 0.8 },
+local shield = object { "Shield", off = true, at = { 0, 1.2 },
   Particles { effect = "raised-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
 local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
