@@ -22,7 +22,8 @@ local towers = {
   { { ram }, { ram }, { dash, heavy }, { call } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 
 -- The middle bosses' kinds. They are fast enough to reach a hero who stands and shoots; who must come close is faster.
 local function fast(fields, speed)
@@ -36,7 +37,7 @@ end
 local function strikes(class, reach, damage, effect, clip, speed)
   return function()
     return class(fast({}, speed)), object { "SkillBox", at = { 0, 0.5 },
-      Collider { kind = "MonsterHit", radius = reach, on = false }, MonsterAttack { damPer = damage, forcePush = true },
+      Collider { kind = "MonsterHit", radius = reach, on = false }, Danger {}, MonsterAttack { damPer = damage, forcePush = true },
       object { "Effect", at = { 0, -0.5 }, Particles { effect = effect, playing = false },
         clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
   end
@@ -65,7 +66,7 @@ local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks },
 
 -- The towers' own bosses: what they do, and what their skill needs.
 local spell = object { "SpellPos", at = { -0.6, 1.2 } }
-local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush")())
+local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush", "Swing")())
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { SkeletonKnightMonsterAction, "EnemyIceSlash", 1 }, { FireWizardMonsterAction, "EnemyFireBall", 6 }, { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
   { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
