@@ -59,7 +59,7 @@ template("Prefabs/IllusionAttack", object { EnemyIllusionAttack {}, Danger {}, B
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 
 local function missile(name, fields, color, size)
-  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
+  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Danger {}, Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
     object { "Flight", SpriteRenderer { picture = "shot/missile-" .. color, self = 1, scale = { size, size } }, Trail { seconds = 0.2, width = 0.25, color = { 0.8, 0.5, 1, 0.5 } }, Light2D { radius = 1.8, intensity = 0.6, color = { 0.75, 0.45, 1 } } },
     object { "EndEffect", off = true, Particles { effect = "hit" } } })
 end

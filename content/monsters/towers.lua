@@ -66,7 +66,8 @@ local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks },
 
 -- The towers' own bosses: what they do, and what their skill needs.
 local spell = object { "SpellPos", at = { -0.6, 1.2 } }
-local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush", "Swing")())
+local tentacles = object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},
+  MonsterAttack { damPer = 1.4, forcePush = true }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {} }
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { SkeletonKnightMonsterAction, "EnemyIceSlash", 1 }, { FireWizardMonsterAction, "EnemyFireBall", 6 }, { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
   { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }

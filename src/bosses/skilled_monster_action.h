@@ -32,6 +32,11 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   int Thrown(const char* path) const;            // how many are there now
   // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
   void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
+  template <class Force> static float Summed(int pushes, Force force) {
+    float sum = 0;
+    for (int i = 0; i < pushes; ++i) sum += force(i);
+    return sum;
+  }
   void LetGo();   // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 

@@ -30,7 +30,8 @@ class WorldPainter {
   struct Manner {   // how a sprite is drawn this time
     bool shadow = false;
     float power = 1;
-    vec2 rim{0};   // else than 0: only his pale shape, moved that way
+    vec2 rim{0};   // else than 0: only his shape, moved that way, in this look
+    const std::string* look = nullptr;
   };
   struct Item {
     int order;
@@ -61,6 +62,7 @@ class WorldPainter {
   void DrawItems(float between);
   void ShowThrough(const SpriteRenderer&, bool hidden, float between);
   void DrawSprite(const SpriteRenderer&, float between, Manner);
+  void DrawAround(const SpriteRenderer&, const std::string& look, float width, float power, float between);   // before it
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);
