@@ -10,7 +10,9 @@ fonts("ru", { "Andika-Bold.ttf", "BMJUA_ttf.ttf" })
 for _, language in ipairs { "vi", "fr", "de", "es", "pt" } do fonts(language, { "Quicksand-Bold.ttf", "BMJUA_ttf.ttf" }) end
 
 -- Colors that code writes into texts are dark: on our panels they turn into these.
-tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e", ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff" }
+tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e",
+  ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff",
+  ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78" }      -- grades
 
 local function take(t, field)
   local value = t[field]
@@ -47,13 +49,13 @@ function balance(name, picture, sample, color)      -- a picture and a number
 end
 
 local function cost(name, currency, sample)
-  return box { name, size = { 0, 0 }, off = currency ~= "gold", image { "Icon", picture = "icon/" .. currency, center = { -57, 0, 36, 36 } },
-    text { "Text", sample = sample, center = { 24, 0, 129, 42 }, font = 30, edge = 4, align = "center" } }
+  return box { name, size = { 0, 0 }, off = currency ~= "gold", image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 36, 36 } },
+    text { "Text", sample = sample, left = { 39, 0, -39, 42 }, font = 30, edge = 4, align = "center" } }
 end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
   t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", "gold", "486.2 M"), cost("CostBar1", "vyre", "2,500") }
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", "gold", "486.218 M"), cost("CostBar1", "vyre", "115,000") }
   return image(t)
 end
 
@@ -87,7 +89,7 @@ function options(width, ...)               -- a scroll's content: what an item c
   local rows = {}
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
-    rows[i + 1] = box { "Option" .. i, size = { 0, 45 }, off = not sample[1],
+    rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
       text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } }, text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }
@@ -112,8 +114,8 @@ end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
   local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false) }
   for n, row in ipairs(rows) do
-    t[#t + 1] = image { "" .. n - 1, picture = "frame/tick-off", topleft = { 36, 69 - 96 * n, 84, 84 }, click = { operation, n - 1 } }
-    t[#t + 1] = text { key = row[1], color = row[2], topleft = { 138, 57 - 96 * n, 252, 60 } }
+    t[#t + 1] = box { "" .. n - 1, topleft = { 36, 69 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
+      image { "Tick", picture = "frame/tick-off", left = { 0, 0, 84, 84 } }, text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
   end
   return image(t)
 end

@@ -18,13 +18,15 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
     box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12, button { "BuyBt", sample = "Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
       button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", true } },
       button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", false } } },
-    watch("Watch", "SetArtifactNotificationButton") } })
+    watch("Watch", "SetArtifactNotificationButton"), close(UI .. "ClickArtifactInfoButton", true) } })        -- back to what concerns all
 
 local function materials(y, amount)                        -- amount: none if code writes them
   local needs = {}
   for i = 0, 14 do
     needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 384, 84 }, off = i > 2, click = not amount and { UI .. "SetItemNameBox", i } or nil,
-      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", text = amount, sample = not amount and "(12,000 / 1,500,000)" or nil, left = { 84, 0, 294, 48 }, font = 27 } }
+      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } },
+      text { "Text_Value", text = amount, sample = not amount and "(1,999,999,999 / 2,000,000)" or nil, left = { 84, 0, 294, 72 }, font = 27,
+        wrap = true, align = "left" } }
   end
   return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, needs }
 end
@@ -35,7 +37,7 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "
   materials(-366),
   button { "UpgradeBt", sample = "Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
-  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, text { "Text", sample = "Feather of the Dark Overlord" } } })
+  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "Feather of the Dark Overlord" } } })
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
   button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })

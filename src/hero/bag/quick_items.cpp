@@ -44,12 +44,8 @@ void QuickItems::Show(int slot, bool drunk) const {
   auto button = FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + (KeyboardChecker::isPC ? "Pc" : "Mob") + "/Buttons/UseItemBt" +
                             std::to_string(slot));
   const QuickItem& now = quick[slot];
-  button->SetActive(!IsEmpty(now.item));
-  if (IsEmpty(now.item)) return;
-  int kind = ItemInfo::IsPotionType(now.item);
-  button->Find("Img")->Get<Image>()->picture = kind == Health ? "hud/act-potion-health"
-                                               : kind == Mana ? "hud/act-potion-mana"
-                                                              : ItemInfo::GetItemPath(now.item);
+  button->Find("Img")->SetActive(!IsEmpty(now.item));
+  if (!IsEmpty(now.item)) button->Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(now.item);
   button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }

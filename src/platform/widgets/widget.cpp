@@ -101,6 +101,7 @@ void Widget::Arrange(const View& parentView) {
 }
 vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
 void Widget::SetOnScreen(vec2 middle) {
+  Screens::Current().Layout();   // it may have been hidden until now
   position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f));
 }
 
@@ -197,10 +198,10 @@ void Scroll::SetOffset(vec2 offset) {
   if (Widget* inner = Content()) inner->position = offset;
 }
 void Scroll::Arrange(const View& parentView) {
-  Widget::Arrange(parentView);
   Widget* inner = Content();
+  if (inner) inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
+  Widget::Arrange(parentView);
   if (!inner) return;
-  inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
   vec2 reach = extent;   // from the upper left corner
   inner->extent = glm::max(inner->extent, extent);
   inner->EachChild([&](Widget& w) {
