@@ -6,7 +6,8 @@ template("Prefabs/UI/Item", slot { "Item", size = { 120, 120 }, image { "Focus",
 
 -- ---- what he wears
 local function worn(name, slot, x, y, empty)
-  return image { name, center = { x, y, 120, 120 }, off = name == "Weapon1" or name == "Weapon2", click = { UI .. "TouchEquipedIcon", slot },
+  return image { name, center = { x, y, 120, 120 }, off = name == "Weapon1" or name == "Weapon2",
+    click = { UI .. "TouchEquipedIcon", slot },
     image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/" .. empty, center = { 0, -3, 78, 78 }, alpha = 0.3 },
     image { "ItemIcon", center = { 0, -5, 87, 87 } }, image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
@@ -26,12 +27,14 @@ local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, 
   worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"), worn("Necklace", 8, 186, 222, "necklace"),
   worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
   worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"),
-  image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 }, image { "LineFrame", picture = "frame/slot-normal" },
+  image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 },
+    image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 },
     image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() },
   box { "WeaponTabs", center = { 183, 51, 156, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
 
-for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
+for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" },
+  { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
   { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
   template("Prefabs/CharacterModel/" .. row[1] .. "ModelUI",
@@ -53,8 +56,10 @@ local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
 local counter = box { "Right_Bottom", topright = { -48, -168, 504, 90 }, row = 9,
   image { "Count", picture = "frame/well", size = { 138, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
   image { "Button_Add", picture = "frame/square", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn",
-    text { "PlusIcon", text = "+", center = { 0, 9, 72, 72 }, font = 72, edge = 5, color = gold, Animator { set = "attention", realTime = true } } },
-  button { "Sort", sample = "Inventory/RarityOrder", size = { 258, 0 }, font = 33, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
+    text { "PlusIcon", text = "+", center = { 0, 9, 72, 72 }, font = 72, edge = 5, color = gold,
+      Animator { set = "attention", realTime = true } } },
+  button { "Sort", sample = "Inventory/RarityOrder", size = { 258, 0 }, font = 33, dye = "slate",
+    click = UI .. "ChangeInventoryItemSorting" } }
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
 local jewels = {}
@@ -67,7 +72,8 @@ end
 -- ---- the item popup: two panes of one shape; the second shows the worn item
 local function pane(name, n, lock, ...)
   return image { name, picture = "frame/popup", center = { 375 - n * 750, 0, 720, 972 },
-    image { "ItemBox", topleft = { 48, -48, 150, 150 }, image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
+    image { "ItemBox", topleft = { 48, -48, 150, 150 },
+      image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
     text { "Text_ItemType", sample = "Inventory/Equipment", topleft = { 216, -39, 390, 36 }, font = 30, color = soft },
     text { "Text_ItemName", sample = "Legendary Winter Festival Necklace of Swiftness", topleft = { 216, -75, 462, 78 }, font = 33,
@@ -77,13 +83,15 @@ local function pane(name, n, lock, ...)
       click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
       image { picture = "icon/dice", left = { 12, 0, 42, 42 } },
       text { "Text", sample = "Inventory/Highest", left = { 60, 0, 171, 42 }, color = gold }, dot() },
-    image { "LockBt", picture = "icon/unlock", topright = { -54, -153, 60, 60 }, click = UI .. lock, Animator { set = "switch", realTime = true } },
+    image { "LockBt", picture = "icon/unlock", topright = { -54, -153, 60, 60 }, click = UI .. lock,
+      Animator { set = "switch", realTime = true } },
     image { "Line", picture = "frame/plain", top = { 0, -219, -96, 6 } },
     scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(612,            -- room for the eight options that a legend bow may have
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
     n == 0 and box { "JewelContents", bottomleft = { 48, 285, 624, 84 }, row = 9, jewels },
     box { "SkillIcon", bottomleft = { 48, 180, 612, 99 }, image { picture = "frame/slot-empty", left = { 0, 0, 99, 99 } },
-      image { "SkillImg", left = { 9, 0, 81, 81 }, press = { UI .. "PointDownWeaponSkillInfo", n }, release = { UI .. "PointUpWeaponSkillInfo", n } },
+      image { "SkillImg", left = { 9, 0, 81, 81 }, press = { UI .. "PointDownWeaponSkillInfo", n },
+        release = { UI .. "PointUpWeaponSkillInfo", n } },
       image { "SkillInfoBox", picture = "frame/popup", bottomleft = { -12, 111, 636, 240 }, off = true, over = true,
         image { "ElementalIcon", picture = "UI/Fire", topright = { -33, -27, 54, 54 } },
         text { "TitleTx", sample = "<color=#9355FF>Meteor shower Lv.12</color>", top = { 0, -33, -180, 48 }, font = 39 },
@@ -101,13 +109,15 @@ local function step(name, sign, p)         -- counts on while it is held
   return button(t)
 end
 local function quick(n)
-  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n },
+  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true,
+    click = { UI .. "SetQuickThisItem", n },
     image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
 end
 scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelItemDetailPopup", box { "Popup",
   pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem",
     image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
-    button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate", click = UI .. "ClickChangeOtherEquipItem" }),
+    button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate",
+      click = UI .. "ClickChangeOtherEquipItem" }),
   pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12,
     button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem" },        -- or "Equip", or "Use"
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),

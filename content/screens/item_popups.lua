@@ -10,7 +10,8 @@ local rows = {}
 for n = 0, 9 do
   rows[n + 1] = image { "Option" .. n, picture = "frame/well", size = { 0, 87 }, off = n > 4,
     text { "GradeTx", sample = "Inventory/Highest", left = { 24, 0, 168, 42 } },
-    text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 372, 72 }, font = 30, wrap = true, align = "left" },
+    text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 372, 72 }, font = 30, wrap = true,
+      align = "left" },
     text { "ValueTx", sample = "486.218 M", left = { 576, 0, 162, 42 }, color = cream },
     text { "RangeTx", sample = "312.108 M ~ 512.804 M", left = { 744, 0, 303, 42 }, font = 27, color = soft },
     image { "Lock", picture = "icon/unlock", right = { -18, 0, 66, 66 }, click = { UI .. "SetLockOption", n },
@@ -20,7 +21,8 @@ scene("Canvas2", popup { "ResetGradePanel", box = { 1260, 960 }, title = "Invent
   icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
   scroll { "ScrollRect", top = { 0, -141, 1146, 627 }, box { "Content", column = 6, rows } },
   trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 33, 540, 144 }, click = UI .. "ChangeGradeOkButton" },
-  image { "GradeInfoPanel", picture = "frame/popup", center = { 0, 0, 900, 420 }, off = true, over = true, click = { UI .. "SetGradeInfoPanelOn", false },
+  image { "GradeInfoPanel", picture = "frame/popup", center = { 0, 0, 900, 420 }, off = true, over = true,
+    click = { UI .. "SetGradeInfoPanelOn", false },
     text { key = "Inventory/GradeInfo", center = { 0, 0, -120, 300 }, wrap = true } } })
 scene("Canvas2", popup { "WarningLegendPanel", box = { 840, 480 }, closes = { UI .. "SetWarningLegendPopup", false },
   text { key = "Inventory/WarningLegend", top = { 0, -66, -210, 180 }, font = 39, wrap = true },
@@ -52,7 +54,8 @@ scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "Canc
     choice("SelectBeforeOption", "KeepBefore", "ClickSetBeforeOption", "slate"),
     choice("SelectAfterOption", "TakeAfter", "ClickSetChangeOption") } })
 scene("Canvas2", popup { "UpgradeJewelPanel", box = { 900, 540 }, closes = { UI .. "SetUpgradeJewelPanel", false },
-  text { "Text_Info", sample = "100 x Jewel of Potential make\n2 x Jewel of Evolution", top = { 0, -60, -210, 144 }, font = 39, wrap = true },
+  text { "Text_Info", sample = "100 x Jewel of Potential make\n2 x Jewel of Evolution", top = { 0, -60, -210, 144 }, font = 39,
+    wrap = true },
   slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
     least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeJewelValue" },
   text { "NowTx", sample = "2199", center = { -330, -33, 90, 48 } }, text { "MaxTx", sample = "2199", center = { 330, -33, 90, 48 } },

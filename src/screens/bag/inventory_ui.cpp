@@ -134,7 +134,10 @@ KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
   if (!itemDetailPopupOn) return Answer::Closed;
   if (keys.menu && !ChoicePending()) return Answer::Closed;   // the menu closes, and this with it
   if (keys.menu) CancelJewelPopup();                          // tells that he has to choose
-  else if (keys.potion1 || keys.potion2) PanelKeys::TakeArrows(), SetQuickThisItem(keys.potion1 ? 0 : 1);
+  else if ((keys.potion1 || keys.potion2) && FitsQuickSlot()) {
+    PanelKeys::TakeArrows();
+    SetQuickThisItem(keys.potion1 ? 0 : 1);
+  }
   return Answer::Acted;   // nothing behind it hears a key
 }
 bool InventoryUI::CloseFront() {

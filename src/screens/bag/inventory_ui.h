@@ -104,5 +104,6 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
 
   // ---- the potion slots
   void ShowQuickButtons() const;   // in the popup
+  bool FitsQuickSlot() const;      // what it shows: a potion of the bag
   bool inventoryQuickSlotOn = false;
 };
