@@ -40,8 +40,7 @@ void FinalBossMonsterInfo::ReactToHit() {
     steadyAt = health;
 }
 void FinalBossMonsterInfo::CountDeath() {
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
   if (kills.empty()) return;
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);
@@ -63,7 +62,7 @@ void FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
   if (kind != Explodes && Thrown(runes[kind]) >= 10) return;   // these stay until they are broken
   the<EffectManager>().CreateSummonMonsterEffect(place);
-  the<SoundEffectManager>().UseStoneSummonSound(0.3f);
+  the<SoundEffectManager>().UseStoneSummonSound(RuneVolume());
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
 void FinalBossMonsterAction::SummonDarkRune() { SummonDarkRune(InRoom(), RandomInt(Pulls, Explodes + 1)); }

@@ -14,6 +14,9 @@
 
 // The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
 void MonsterManager::TakeIn(const TownStands& town) {
+  auto turn = [](Object& one) { one.Get<MonsterAction>()->Flip(one.Local().scale.x > 0); };   // its health bar stays as it was
+  turn(*town.puppet);
+  for (auto& knight : town.knights) turn(*knight);
   auto puppet = town.puppet->Get<MonsterInfo>();
   puppet->SetMonster(false, true);
   puppet->SetRoom(town.room.x, town.room.y);
@@ -34,7 +37,8 @@ COMPONENT(SupportNpcRadar, FIELDS(), OPERATIONS());
 // ---- its numbers
 void NpcSupporterInfo::SetMonster(bool, bool) {
   Stop("DeathRoutine");
-  deathRoutineIng = false, isAlive = true, itemDrop = false;
+  deathRoutineIng = deathCounted = false;
+  isAlive = true, itemDrop = false;
   auto& stage = the<StageManager>();
   difficultItem = stage.GetDifficultLevel();
   int level = stage.GetStageLevel();
@@ -131,12 +135,12 @@ void NpcSupporterAction::FindWay(vec2 to) {
   });
 }
 vec2 NpcSupporterAction::NextWay(vec2 to) {
-  constexpr float reached = 0.8f;
+  constexpr float reached = 3;
   while (!path.empty() && glm::distance(path.front(), pivotTf->Position()) < reached) path.erase(path.begin());
   return (path.empty() ? to : path.front()) - pivotTf->Position();
 }
 void NpcSupporterAction::Walk(vec2 way, float force) {
-  FaceTowards(way.x, 0.3f);
+  FaceTowards(way.x, 1);
   AddForce(Unit(way) * (mulMoveSpeed * force));
 }
 Routine NpcSupporterAction::MoveToPlayer() {
@@ -152,7 +156,7 @@ Routine NpcSupporterAction::MoveToPlayer() {
 Routine NpcSupporterAction::MoveToReset() {
   moveToResetOn = true;
   path.clear();
-  for (int step = 0; glm::distance(object().Position(), standPos) >= 0.3f; ++step) {
+  for (int step = 0; glm::distance(object().Position(), standPos) >= 0.6f; ++step) {
     if (step % 10 == 0) FindWay(standPos);
     Walk(NextWay(standPos), 180);
     co_await Seconds(0.05f * aniSpeedFixValue);
