@@ -10,10 +10,10 @@ local rows = {}
 for n = 0, 9 do
   rows[n + 1] = image { "Option" .. n, picture = "frame/well", size = { 0, 87 }, off = n > 4,
     text { "GradeTx", sample = "Inventory/Highest", left = { 24, 0, 168, 42 } },
-    text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 372, 72 }, font = 30, wrap = true,
+    text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 318, 78 }, font = 28, wrap = true,
       align = "left" },
-    text { "ValueTx", sample = "486.218 M", left = { 576, 0, 162, 42 }, color = cream },
-    text { "RangeTx", sample = "312.108 M ~ 512.804 M", left = { 744, 0, 303, 42 }, font = 27, color = soft },
+    text { "ValueTx", sample = "486.218 M", left = { 522, 0, 186, 42 }, font = 30, color = cream },
+    text { "RangeTx", sample = "312.108 M ~ 512.804 M", left = { 714, 0, 339, 42 }, font = 25, color = soft },
     image { "Lock", picture = "icon/unlock", right = { -18, 0, 66, 66 }, click = { UI .. "SetLockOption", n },
       Animator { set = "switch", realTime = true } } }
 end

@@ -58,7 +58,7 @@ TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
 
 TEST_F(ItemPopups, LeaveWithTheirScreen) {
   Put(ItemCode::Ring0000 + 3000), Put(ItemCode::JewelOfFate, 60);
-  game.Tap(PadButton::LeftShoulder);   // the pad is in use
+  PlugPad("Pad"), game.Run(0.6);
   for (const char* opened : {"ItemGrade", "JewelContents/2"}) {
     OpenBag();
     Touch(0), Press(kPane + opened);
@@ -67,6 +67,7 @@ TEST_F(ItemPopups, LeaveWithTheirScreen) {
     EXPECT_EQ(Open(), std::vector<std::string>()) << opened;
     EXPECT_FALSE(the<MainCenterUI>().panelOn);
   }
+  PlugPad("");
 }
 
 TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
@@ -93,7 +94,7 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   ItemPtr ring = Put(ItemCode::Ring0000 + 3000), bow = Put(ItemCode::Bow0000 + 3000);
   Put(ItemCode::JewelOfChance);
   std::string before = ring->ToJson().dump(), other = bow->ToJson().dump();
-  game.Tap(PadButton::LeftShoulder);
+  PlugPad("Pad"), game.Run(0.6);
   OpenBag();
   Touch(0), Press(kPane + "JewelContents/5"), Press("Canvas2/JewelPopup/Popup/Buttons/UseBt");
   game.Tap(PadButton::Start), game.Tap(PadButton::East), game.Run(0.3);
@@ -101,6 +102,7 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   Press("Canvas2/JewelPopup/Popup/Buttons/SelectAfterOption");
   EXPECT_NE(ring->ToJson().dump(), before);
   EXPECT_EQ(bow->ToJson().dump(), other);
+  PlugPad("");
 }
 
 TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
