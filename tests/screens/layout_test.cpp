@@ -9,11 +9,8 @@
 #include "test_game.h"
 
 static void ShowSamples(Object& object) {   // the examples that content gives for what code writes
-  if (auto text = object.Get<Text>(); text && text->Shown().empty()) {
-    size_t slash = text->sample.find('/');
-    bool key = slash != std::string::npos && HasText(text->sample.substr(0, slash), text->sample.substr(slash + 1));
-    (key ? text->key : text->text) = text->sample;   // a key follows the language
-  }
+  if (auto text = object.Get<Text>(); text && text->Shown().empty())
+    (HasText(text->sample) ? text->key : text->text) = text->sample;   // a key follows the language
   for (Object* child : object.Children()) ShowSamples(*child);
 }
 static void ShowAll(Object& object) {

@@ -100,14 +100,15 @@ class ArtifactManager : public Component {
   void SetAbilitys();   // adds it all up, and the hero's numbers follow
   int GetAmountPlusAllSkillLevel() const;
 
-  float amountMoveSpeedPlusPer = 0, amountAttackSpeedPlusPer = 0, amountCoolDownTimeMinusPer = 0, amountDecreaseMpPer = 0;
-  float amountPowerPlusValue = 0, amountPowerPlusPer = 0, amountNormalAttackPlusPer = 0, amountMagicAttackPlusPer = 0;
-  float amountCriChancePlusPer = 0, amountCriDamagePlusPer = 0, amountMagicResistanceIgnorePlusPer = 0;
+  float amountMoveSpeedPlusPer = 0, amountAttackSpeedPlusPer = 0, amountCoolDownTimeMinusPer = 0;
+  float amountPowerPlusValue = 0, amountPowerPlusPer = 0, amountCriChancePlusPer = 0, amountCriDamagePlusPer = 0;
+  float amountNormalAttackPlusPer = 0, amountMagicAttackPlusPer = 0, amountMagicResistanceIgnorePlusPer = 0;
   float amountFireSpDamagePlusPer = 0, amountIceSpDamagePlusPer = 0, amountLightningSpDamagePlusPer = 0, amountNormalSpDamagePlusPer = 0;
   float amountDefencePlusPer = 0, amountDecreaseDamagePlusPer = 0;
   float amountHpPlusValue = 0, amountHpPlusPer = 0, amountHpRecoveryPlusValue = 0;
-  float amountMpPlusValue = 0, amountMpPlusPer = 0, amountMpRecoveryPlusValue = 0;
-  float amountGoldPlusPer = 0, amountDropPlusPer = 0, amountExpPlusPer = 0, amountPlusAllSkillLevel = 0;
+  float amountMpPlusValue = 0, amountMpPlusPer = 0, amountMpRecoveryPlusValue = 0, amountDecreaseMpPer = 0;
+  float amountGoldPlusPer = 0, amountDropPlusPer = 0, amountExpPlusPer = 0;
+  float amountPlusAllSkillLevel = 0;
 
  private:
   void Wake() override;
