@@ -3,6 +3,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/objects/json.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
