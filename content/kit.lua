@@ -48,14 +48,14 @@ function balance(name, picture, sample, color)      -- a picture and a number
     image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39, color = color } }
 end
 
-local function cost(name, currency, sample)
-  return box { name, size = { 0, 0 }, off = currency ~= "gold", image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 36, 36 } },
-    text { "Text", sample = sample, left = { 39, 0, -39, 42 }, font = 30, edge = 4, align = "center" } }
+local function cost(name, currency, sample)          -- as wide as its number
+  return box { name, size = { 0, 0 }, hug = 19, image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 33, 33 } },
+    text { "Text", sample = sample, left = { 36, 0, -36, 42 }, font = 26, edge = 4 } }
 end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
   t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", "gold", "486.218 M"), cost("CostBar1", "vyre", "115,000") }
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -24, 42 }, row = 6, cost("CostBar0", "gold", "486.218 M"), cost("CostBar1", "vyre", "115,000") }
   return image(t)
 end
 
