@@ -52,7 +52,7 @@ function balance(name, picture, sample, color)      -- a picture and a number
 end
 
 local function cost(name, currency, sample)          -- as wide as its number
-  return box { name, size = { 0, 0 }, hug = 19, image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 33, 33 } },
+  return box { name, size = { 0, 0 }, hug = 22, image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 33, 33 } },
     text { "Text", sample = sample, left = { 36, 0, -36, 42 }, font = 26, edge = 4 } }
 end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
