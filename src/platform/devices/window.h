@@ -32,6 +32,7 @@ class Window {
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
   bool Paint(float between);
+  bool IsSeen() const;
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
@@ -44,3 +45,4 @@ class Window {
 // ---- what the screens provide
 void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: everything that is not the window's own
 void DrawScreens(Painter&);               // over the world, at every picture
+bool ScreensAreBusy();                    // some of their pictures are still being made

@@ -19,11 +19,13 @@ class Ground {
     uint32_t texture = 0;
     int lastSeen = 0;
   };
-  bool Bake(Painter&, Gallery&, const TileMap&, int left, int bottom, uint32_t texture, float pixels);
+  uint32_t Bake(Painter&, Gallery&, const TileMap&, int left, int bottom);   // 0: its drawings are not ready yet
+  void BakeAhead(Painter&, Gallery&, const TileMap&, Box seen);
 
   std::map<std::pair<int, int>, Piece> pieces;
   const TileMap* of = nullptr;
   uint32_t changes = 0;
   int picture = 0;
-  float scale = 0;
+  float scale = 0;       // pixels of a tile
+  bool smooth = false;   // they aren't drawn one to one
 };
