@@ -4,6 +4,7 @@
 #include <epoxy/gl.h>
 #include <stdexcept>
 #include "platform/devices/input.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/world_painter.h"
 #include "platform/objects/log.h"
 
@@ -84,8 +85,10 @@ void Window::ReadEvents() {
   }
 }
 
+void Window::SetWhole(bool whole) { world->waits = whole; }
 void Window::StepDone() { world->StepDone(Pixels(), renderScale); }
 bool Window::Paint(float between) {
+  PictureTime::Begin(world->waits);
   painter->Begin(Pixels(), renderScale);
   world->Draw(*painter, between);
   DrawScreens(*painter);

@@ -17,6 +17,7 @@ class Window {
   void ReadEvents();          // hands them to the screens
   void StepDone();            // after each Game::Step: remembers where things are
   void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
+  void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
   void Save(const std::string& pngFile, float between = 1);
   void SetResolution(ivec2);                   // of the picture: the window shows it larger or smaller, its width follows the window's
   ivec2 Shown() const { return shown; }        // the window's size, pixels

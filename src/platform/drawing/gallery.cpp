@@ -6,13 +6,13 @@
 #include <malloc.h>
 #endif
 #include "platform/drawing/drawings.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/poses.h"
 #include "platform/drawing/workers.h"
 #include "platform/objects/log.h"
 
-static constexpr size_t kMostPages = 16;    // 4 MB each: three to five towers
-static constexpr int kReadsAPicture = 24;   // more are left to the workers
-static constexpr int kVersion = 4;          // raise it when Rasterise or the kept files change
+static constexpr size_t kMostPages = 16;   // 4 MB each: three to five towers
+static constexpr int kVersion = 4;         // raise it when Rasterise or the kept files change
 
 Gallery::Gallery() : cache(BitmapFolder()) {
 #ifdef __GLIBC__
@@ -32,6 +32,7 @@ void Gallery::Trim() {
 void Gallery::Forget() {
   atlas.Clear();
   drawings.clear();
+  ready.clear();
   waiting = 0;
   finished = std::make_shared<Inbox<Loaded>>();   // what is still being made goes nowhere
 }
@@ -43,8 +44,7 @@ const Drawing* Gallery::Find(const std::string& name) {
     found->second = std::make_unique<Drawing>();
   } else if (isNew) {
     ++waiting;
-    if (readsNow > 0) {   // 0.2 ms: what was seen before is there at once
-      --readsNow;
+    if (PictureTime::Left()) {   // 0.2 ms: what was seen before is there at once
       if (Loaded loaded = Read(name, scale, cache, true); !loaded.bitmaps.empty()) {
         Take(std::move(loaded));
         return drawings[name].get();
@@ -66,8 +66,8 @@ void Gallery::Prepare(const std::vector<std::string>& names) {
   Workers::Current().DoWhenIdle(std::move(jobs));
 }
 void Gallery::TakeFinished() {
-  readsNow = kReadsAPicture;
-  for (auto& loaded : finished->TakeAll()) Take(std::move(loaded));
+  for (auto& loaded : finished->TakeAll()) ready.push_back(std::move(loaded));
+  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) Take(std::move(ready.front()));
 }
 void Gallery::Take(Loaded loaded) {
   --waiting;

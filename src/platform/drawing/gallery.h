@@ -1,5 +1,6 @@
 // Drawings as sprites, a sprite for each part that moves by itself. The workers rasterise them, and a folder keeps the results.
 #pragma once
+#include <deque>
 #include <map>
 #include <memory>
 #include <string>
@@ -46,6 +47,7 @@ class Gallery {
   Atlas atlas;
   float scale = 0;
   std::string cache;
-  int waiting = 0, readsNow = 0;
+  int waiting = 0;
   std::shared_ptr<Inbox<Loaded>> finished = std::make_shared<Inbox<Loaded>>();
+  std::deque<Loaded> ready;   // from there, until a picture has time for them
 };

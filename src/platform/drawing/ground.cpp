@@ -1,12 +1,18 @@
 #include "platform/drawing/ground.h"
 #include <cmath>
 #include "platform/drawing/light_grid.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/tile_map.h"
 
 static constexpr size_t kKept = 32;   // pieces, 1 MB each; up to 12 are seen at once
 
+Ground::~Ground() {
+  Forget();
+  for (uint32_t texture : spare) DeleteTexture(texture);
+}
 void Ground::Forget() {
-  for (auto& [at, piece] : pieces) DeleteTexture(piece.texture);
+  for (auto& [at, piece] : pieces)
+    if (piece.texture) spare.push_back(piece.texture);
   pieces.clear();
 }
 
@@ -22,7 +28,7 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
   for (int y = first.y; y <= last.y; ++y)
     for (int x = first.x; x <= last.x; ++x) {
       Piece& piece = pieces[{x, y}];
-      if (!piece.texture) piece.texture = Bake(painter, gallery, map, x * side, y * side);
+      if (!piece.texture && PictureTime::Left()) piece.texture = Bake(painter, gallery, map, x * side, y * side);
       if (!piece.texture) continue;
       piece.lastSeen = picture;
       const vec2 low{x * side, y * side};
@@ -50,7 +56,7 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
   while (pieces.size() > kKept) {
     auto oldest = std::ranges::min_element(pieces, {}, [](auto& p) { return p.second.lastSeen; });
     if (oldest->second.lastSeen == picture) break;
-    DeleteTexture(oldest->second.texture);
+    if (oldest->second.texture) spare.push_back(oldest->second.texture);
     pieces.erase(oldest);
   }
 }
@@ -63,7 +69,7 @@ void Ground::BakeAhead(Painter& painter, Gallery& gallery, const TileMap& map, B
   for (int y = first.y; y <= last.y; ++y)
     for (int x = first.x; x <= last.x; ++x) {
       Piece& piece = pieces[{x, y}];
-      if (piece.texture) continue;
+      if (piece.texture || !PictureTime::Left()) continue;
       piece.texture = Bake(painter, gallery, map, x * kSide, y * kSide);
       piece.lastSeen = picture;
       return;
@@ -94,7 +100,19 @@ uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, in
   if (!ready) return 0;
 
   const float pixels = scale;
-  const uint32_t texture = NewTexture(ivec2(static_cast<int>(pixels) * kSide), smooth);
+  const ivec2 size(static_cast<int>(pixels) * kSide);
+  if (!spare.empty() && TextureSize(spare.back()) != size) {
+    for (uint32_t old : spare) DeleteTexture(old);
+    spare.clear();
+  }
+  uint32_t texture;
+  if (spare.empty()) {
+    texture = NewTexture(size, smooth);
+  } else {
+    texture = spare.back();
+    spare.pop_back();
+    SetSmooth(texture, smooth);
+  }
 
   auto tile = [&](const std::string& name, float x, float y, float degrees = 0, float alpha = 1) {
     const Part& part = tiles[name]->parts[0];

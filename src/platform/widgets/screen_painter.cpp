@@ -3,6 +3,7 @@
 #include <cstring>
 #include <sstream>
 #include "platform/drawing/drawings.h"
+#include "platform/drawing/picture_time.h"
 
 static constexpr int kVersion = 1;   // raise it when Rasterise changes
 
@@ -11,6 +12,7 @@ void ScreenPainter::Forget() {
   atlas.Clear();
   sprites.clear();
   fonts.Forget();
+  ready.clear();
   waiting = 0;
   finished = std::make_shared<Inbox<Made>>();   // what is still being made goes nowhere
 }
@@ -66,7 +68,9 @@ const Sprite& ScreenPainter::Raster(const std::string& name, const Source& sourc
   return found->second;
 }
 void ScreenPainter::TakeFinished() {
-  for (auto& [key, bitmap] : finished->TakeAll()) {
+  for (auto& made : finished->TakeAll()) ready.push_back(std::move(made));
+  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) {
+    auto& [key, bitmap] = ready.front();
     sprites[key] = atlas.Store(bitmap.width, bitmap.height, bitmap.pixels.data());
     --waiting;
   }

@@ -1,5 +1,6 @@
 // Draws the pictures and texts of screens: drawings at the size they are shown, and letters.
 #pragma once
+#include <deque>
 #include <memory>
 #include "platform/drawing/bitmaps.h"
 #include "platform/drawing/fonts.h"
@@ -41,6 +42,7 @@ class ScreenPainter {
   };
   std::map<Key, Sprite> sprites;   // without a texture: being made
   std::shared_ptr<Inbox<Made>> finished = std::make_shared<Inbox<Made>>();
+  std::deque<Made> ready;   // from there, until a picture has time for them
   int waiting = 0;
   const std::string cache;
   Atlas atlas;
