@@ -17,6 +17,15 @@ static constexpr std::array<uint32_t, kKinds> kLooksFor = [] {
   return looks;
 }();
 
+bool IsLookedFor(ContactKind kind) {
+  static constexpr uint32_t any = [] {
+    uint32_t all = 0;
+    for (uint32_t looks : kLooksFor) all |= looks;
+    return all;
+  }();
+  return any & Bit(kind);
+}
+
 static Physics* current = nullptr;
 Physics& Physics::Current() { return *current; }
 
@@ -116,7 +125,7 @@ void Physics::FindOverlaps() {
     if (state.placed == c->object().Moved()) continue;
     b2Vec2 was = state.shape.points[0];
     state.Make(*c);
-    w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
+    if (state.proxy >= 0) w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
   }
   struct Query {
     World& w;
