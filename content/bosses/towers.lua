@@ -13,13 +13,12 @@ end
 
 -- the green hammer's blow, and the fire it leaves
 area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius = 1.5 }, "blow-warning", "ground-bursts", "Explosion",
-  object { "Burn", EnemyHitArea { warn = 1.75, hurts = 1.25, windows = 5, fade = 0.7, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 1.3, on = false }, object { "Strike", off = true, Particles { effect = "burning-ground" }, Light2D { radius = 3.4, intensity = 0.7, color = { 1, 0.5, 0.2 } } } })
+  object { "Burn", EnemyHitArea { warn = 1.75, hurts = 6.3, again = 1.5, fade = 0.7, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 1.3, on = false }, object { "Strike", off = true, Particles { effect = "burning-ground" }, Light2D { radius = 3.4, intensity = 0.7, color = { 1, 0.5, 0.2 } } } })
 particles("blow-warning", { picture = "effect/glow", adds = true, burst = 1, life = 0.65, size = 3, grow = { 0.4, 1 }, fade = { 0.3, 0.2 }, flat = 0.6, under = true, color = { 1, 0.25, 0.25, 0.8 } })
 particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, size = { 1.4, 1.9 }, area = { 0.8, 0.4 }, fade = { 0.05, 0.35 }, self = 0.6 }, ring(4, fire), sparks(26, 8, fire),
   { picture = "shot/rock", burst = 8, life = { 0.4, 0.7 }, speed = { 3, 7 }, way = { 40, 140 }, size = { 0.25, 0.5 }, rise = -15, spin = { -300, 300 }, self = 0.4 })
 particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 }, rise = 2, area = { 1, 0.5 }, self = 1 })
 
-area("EnemyIceSlash", { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4 }, { radius = 1.7 }, "frost-gathers", "ice-slash", "Swing")
 particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, self = 1 }, { picture = "shot/shard-Ice", burst = 12, life = { 0.2, 0.4 }, speed = { 3, 8 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, self = 1 }, ring(3.6, ice))
 
 area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-warning", "sword-falls", "IceBreak")

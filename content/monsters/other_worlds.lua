@@ -18,11 +18,12 @@ local shield = { "ShieldCircle", object { "DestroyEffect", off = true, Particles
 for part = 0, 3 do
   shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 1.5 * math.cos(math.rad(90 * part + 45)), 1.1 + 1.3 * math.sin(math.rad(90 * part + 45)) }, SpriteRenderer { picture = "shot/circle-Soul", self = 1, scale = { 0.55, 0.55 }, spin = 90 }, Light2D { radius = 2, intensity = 0.6, color = { 0.7, 0.75, 1 } } }
 end
-local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
-for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
+local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 4.8, again = 1.2, pulse = 0.2, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
+local reach = object { "LightningSkillRange", off = true, at = { 0, 2.1 }, Particles { effect = "storm-gathers" } }
+for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301, reach }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
   { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
   boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,
-    action = row[1] { baseScanDist = 14, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
+    action = row[1] { baseScanDist = 14, mulMoveSpeed = 1.35, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
 end
 for style, picture in pairs { [2] = 1, [5] = 0, [1] = 2, [4] = 3 } do
   template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject", picture = "monster/OtherWorldLightObject" .. picture, size = 1.3, tall = 2.2, mass = 100, damping = 500,
@@ -41,10 +42,10 @@ boss("OtherBoss0600", 303, 6, { info = { bossNameNum = 6 }, action = StoneDevilM
 boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
 local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into bows, and those into nobody: 18 in all
 for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
-  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = RedGrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
+  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = RedGrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20, mulMoveSpeed = 1.35 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
 end
-boss("OtherBoss0900", 340, 9, { class = FinalBossMonsterInfo, info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon" }, action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
-boss("OtherBoss1000", 300, 10, { action = AngelOfDeathMonsterAction { baseScanDist = 14 }, info = { bossNameNum = 10 } })
-boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo })
+boss("OtherBoss0900", 340, 9, { class = FinalBossMonsterInfo, info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon", resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } }, action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
+boss("OtherBoss1000", 300, 10, { action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.35 }, info = { bossNameNum = 10 } })
+boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo, action = PlainBossMonsterAction { baseScanDist = 14 } })
 boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14, attackDist = { 2.8, 5 } },
   object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } }, object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })

@@ -6,6 +6,8 @@ class StoneDevilMonsterAction : public BossMonsterAction {
  public:
   void PushMonster(vec2) override {}
 
+  void SetPattern(bool on) override;   // the statues stand before he wakes
+
  private:
   void Disable() override;
   SkillRule Rule() const override { return {6, 8, 999, 0}; }
