@@ -29,12 +29,13 @@ Routine DarkDragonMonsterAction::SummonMonstersPattern() {
   ani->Replay("Summon");
   co_await Seconds(2.3f);
   const int monsters = Phase() == 0 ? 12 : 20;
+  const float gap = Phase() == 0 ? 0.1f : 0.07f;
   for (int i = 0; i < monsters; ++i) {
     vec2 place = InRoom(4, 3);
     the<EffectManager>().CreateSummonMonsterEffect(place);
     if (RandomInt(0, 2)) the<MonsterManager>().CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
     else the<MonsterManager>().CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
-    co_await Seconds(monsters == 12 ? 0.1f : 0.07f);
+    co_await Seconds(gap);
   }
   co_await Seconds(0.6f);
   co_await EndSkill(0.5f, delayCnt);
@@ -65,8 +66,9 @@ void DarkDragonMonsterAction::DropBigSword() {
 }
 Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   const bool once = Phase() == 0, lines = RandomInt(0, 100) < (once ? 70 : 65);
+  const float raises = lines ? 1.9f : 1.8f;
   ani->Replay(once ? "HandUpAndDown1" : "HandUpAndDown2");
-  co_await Seconds(lines ? 1.9f : 1.8f);
+  co_await Seconds(raises);
   for (int wave = 0; wave < (once ? 1 : 3); ++wave) {
     if (!lines) DropBigSword();
     else if (once) DropLines(RandomInt(0, 3) == 0 ? 3 : 4, 1.2);
@@ -93,7 +95,8 @@ void DarkDragonMonsterAction::SetSummonDragonCrystal(int seal, vec2 place) {
   Throw(crystal, place).Get<DragonCrystalInfo>()->SetSealMonster(seal);
 }
 Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
-  const int phase = Phase();
+  const int phase = Phase(), delay = RandomInt(0, 3) <= phase ? RandomInt(2, 10) : 0;
+  const float rests = phase == 0 ? 0.65f : 0.4f;
   ani->Replay("HandShock");
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
@@ -104,9 +107,9 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
       SummonDarkRune(InRoom(3, 1), Explodes);
       co_await Seconds(0.05f);
     }
-    co_await Seconds(phase == 0 ? 0.65f : 0.4f);
+    co_await Seconds(rests);
   }
-  co_await EndSkill(1, RandomInt(0, 3) <= phase ? RandomInt(2, 10) : 0);
+  co_await EndSkill(1, delay);
   skillOn = false;
 }
 

@@ -66,8 +66,9 @@ Routine SeStormMageMonsterAction::AttackBoxRoutine() {
       const vec2 place = object().Position() + way * ahead + aside * (1.1f * (static_cast<float>(i) + first));
       StrikeAt(place, 1, way * strike.push, {.struck = struck});
     }
-    co_await Seconds(row < 2 ? 0.1f : 0.2f);
+    co_await Seconds(0.1f);
   }
+  co_await Seconds(0.1f);
   AddForce(way * (strike.lunge * mulMoveSpeed));
   co_await Seconds(0.02f);
   AddForce(way * (strike.lunge * mulMoveSpeed));
