@@ -44,7 +44,8 @@ particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, lif
 
 local runs, runsHelper = sound "Whirl"
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Body {}, Collider { kind = "MonsterHit", radius = 0.8, on = false }, runs, runsHelper,
-  SpriteRenderer { picture = "monsters/boss-reaper", self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
+  object { Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Animator { set = "monster", family = "heavy" } },   -- of whoever sends it
+  Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 
 local function missile(name, fields, color, size)
   template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
@@ -52,7 +53,7 @@ local function missile(name, fields, color, size)
     object { "EndEffect", off = true, Particles { effect = "hit" } } })
 end
 missile("EnemyMagicMissile", {}, "Purple", 0.8)
-missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true }, "Red", 1)
+missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true }, "Red", 1)
 
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 },
@@ -60,5 +61,5 @@ particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 
 particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 5.6, grow = { 0.2, 1 }, color = { 1, 0.8, 0.5, 1 }, under = true, flat = 0.6, light = { 1, 0.7, 0.35, 1.2 }, radius = 4 },
   { picture = "shot/rock", burst = 9, life = { 0.4, 0.6 }, speed = { 3, 7 }, way = { 30, 150 }, size = { 0.25, 0.5 }, rise = -15, spin = { -300, 300 }, self = 0.4 },
   { picture = "effect/puff", burst = 18, life = { 0.4, 0.8 }, speed = { 2, 5 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3, self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } })
-particles("rush", { picture = "effect/puff", rate = 45, seconds = 1.6, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 }, self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },
-  { picture = "effect/glow", adds = true, rate = 40, seconds = 1.6, life = 0.2, size = 1.6, at = { 0, 0.6 }, color = { 1, 0.5, 0.4, 0.35 } })
+particles("rush", { picture = "effect/puff", rate = 45, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 }, self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },
+  { picture = "effect/glow", adds = true, rate = 40, life = 0.2, size = 1.6, at = { 0, 0.6 }, color = { 1, 0.5, 0.4, 0.35 } })

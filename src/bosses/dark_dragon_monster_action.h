@@ -10,6 +10,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   Show ShowTimes(int phase) const override { return phase == 0 ? Show{0.6f, 1} : Show{1.9f, 3.1f}; }
   int MostRunes() const override { return 32; }
   float Rhythm() const override { return Phase() == 0 ? 0.38f : 0.3f; }
+  float RuneVolume() const override { return 0.25f; }
   void PushMonster(vec2) override {}
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;

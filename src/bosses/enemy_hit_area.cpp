@@ -1,14 +1,17 @@
 #include "bosses/enemy_hit_area.h"
 #include <algorithm>
 #include "core/directions.h"
+#include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
 COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, pulse, grows), OPERATIONS());
+COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = struck ? std::move(struck) : std::make_shared<HitList>();
@@ -21,7 +24,7 @@ Routine EnemyHitArea::AttackRoutine() {
   co_await Seconds(warn);
   Get<Collider>()->SetOn(true);
   Find("Strike")->SetActive(true);
-  if (auto sound = Get<SoundSource>()) sound->Play();
+  Sound();
   constexpr float never = 1e9f;
   const double began = GameTime();
   float hurtsAt = again > 0 ? again : never, pushesAt = pulse > 0 ? pulse : never;
@@ -55,6 +58,11 @@ void EnemyHitArea::Grow(float share) {
   else area->SetRadius(now.x);
   area->SetOffset({now.y, area->offset.y});
 }
+void EnemyHitArea::Sound() {
+  if (auto sound = Get<SoundSource>()) sound->Play();
+}
+void EnemyPortalLazer::Sound() { the<SoundEffectManager>().UsePortalLazerSound(RandomFloat(0.26f, 0.34f)); }
+
 void EnemyHitArea::TriggerEnter(Collider& other) {
   bool hero = other.Tagged("PlayerHitBox");
   if (!hero && !other.Tagged("NpcHitBox")) return;

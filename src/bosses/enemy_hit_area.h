@@ -17,10 +17,16 @@ class EnemyHitArea : public Component {
 
  private:
   void Disable() override;
+  virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
   void Grow(float share);
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};
   std::shared_ptr<HitList> attackedColList;
+};
+
+// A beam out of a portal. Twelve strike together, so they share the ring of the enemies' sounds.
+class EnemyPortalLazer : public EnemyHitArea {
+  void Sound() override;
 };

@@ -72,7 +72,7 @@ Routine FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   the<EffectManager>().CreateSummonMonsterEffect(place);
   co_await Seconds(0.4f);
   if (Thrown(runes[kind]) >= MostRunes()) co_return;
-  the<SoundEffectManager>().UseStoneSummonSound(0.3f);
+  the<SoundEffectManager>().UseStoneSummonSound(RuneVolume());
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
 void FinalBossMonsterAction::SummonDarkRune() {

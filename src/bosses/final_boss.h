@@ -47,6 +47,7 @@ class FinalBossMonsterAction : public BossMonsterAction {
   virtual int ShowRunes(int /*phase*/) const { return 0; }
   virtual int MostRunes() const { return 10; }    // of a kind
   virtual float Rhythm() const { return 0.5f; }   // seconds between its decisions
+  virtual float RuneVolume() const { return 0.45f; }
 
   void Wake() override;
   void Disable() override;

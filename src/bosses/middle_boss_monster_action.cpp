@@ -46,6 +46,9 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   attackOn = false;
 }
 
+MiddleBossMonsterAction::Skill MiddleBossMonsterAction::ThrowsBall() {
+  return {.opening = 0, .pushes = {{500, 0.03f}, {500, 0.03f}, {500, 0.03f}, {500, 0.1f}}, .hold = 0.7f};
+}
 Routine MiddleBossMonsterAction::SkillRoutine() {
   Skill skill = SkillNumbers();
   BeginSkill();
@@ -57,12 +60,16 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
   }
   rig->SetVelocity(vec2(0));
   LetGo();
-  Release(way);
-  co_await Seconds(skill.hold);
-  if (LeavesSkill()) co_return;
-  for (float rest : {0.03f, 0.03f, 0.03f, 0.1f}) {
-    AddForce(way * (skill.lunge * mulMoveSpeed));
-    co_await Seconds(rest * aniSpeedFixValue);
+  for (size_t next = 0; next <= skill.pushes.size(); ++next) {
+    if (next == skill.releases) {
+      Release(way);
+      if (skill.hold > 0) co_await Seconds(skill.hold);
+      if (LeavesSkill()) co_return;
+    }
+    if (next == skill.pushes.size()) break;
+    Push push = skill.pushes[next];
+    AddForce(way * (push.force * mulMoveSpeed));
+    co_await Seconds(push.rest * aniSpeedFixValue);
   }
   co_await EndSkill();
   skillOn = false;

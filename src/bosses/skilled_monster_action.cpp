@@ -54,10 +54,9 @@ int SkilledMonsterAction::Thrown(const char* path) const {
 }
 
 // ---- decisions
-bool SkilledMonsterAction::ChoosesSkill() const {
+bool SkilledMonsterAction::SkillIsDue() const {
   SkillRule rule = Rule();
-  if (!SkillServes() || delayCnt < rule.rest) return false;
-  return RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more);
+  return delayCnt >= rule.rest && (RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more));
 }
 Routine SkilledMonsterAction::CheckPattern() {
   patternOn = true;
@@ -68,7 +67,7 @@ Routine SkilledMonsterAction::CheckPattern() {
   }
 }
 void SkilledMonsterAction::DecideWithSkill() {
-  if (TargetDistance() < SkillReach() && ChoosesSkill()) {
+  if (TargetDistance() < SkillReach() && SkillServes() && SkillIsDue()) {
     StopMoving();
     UpgradeScanDist();
     SkillRoutine();

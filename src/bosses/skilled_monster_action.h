@@ -24,6 +24,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual bool SkillServes() const { return true; }   // now
 
   virtual void DecideWithSkill();
+  bool SkillIsDue() const;   // by time and by chance
   void BeginSkill(bool armored = true);
   Wait EndSkill(float rest = 0.6f, int delay = 0);   // co_await EndSkill(); skillOn = false;   delay: where delayCnt goes on
   Object& NextSkillObject(vec2 place);               // in turn, shown there
@@ -40,7 +41,6 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   void PushPlusOffOption() override;
 
  private:
-  bool ChoosesSkill() const;
   std::map<std::string, std::vector<Ref<Object>>> pools;   // what it throws, by template
   size_t turn = 0;
 };
