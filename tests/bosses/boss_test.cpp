@@ -333,6 +333,7 @@ TEST_F(Lords, TheDragonFillsItsHall) {
   dragon.isAlive = true;
 
   ASSERT_TRUE(Casts(dragon, "HandUpAndDown2"));   // a line hurts once, three times four of five
+  action.DisableSkill();                          // no bombs
   EXPECT_LE(Watch(*this, action, far, 8).hits, 3);
   dragon.isAlive = true;
 
