@@ -15,11 +15,6 @@ animations("boss", { first = "IdleAni",
   CastAni = { clip = "attack", seconds = 0.9 }, QuickAni = { clip = "attack", seconds = 0.5 },
   AttackAni = { clip = "attack", seconds = 1.9, calls = { { 1.05, "BossMonsterAction.SetAttackBox" }, { 1.05, "Particles.Play" } } } })
 
-for _, skill in ipairs { "Phase0", "Phase1", "Phase2", "ThrowSpear", "SummonAroundBall", "WingSkyRain", "Land", "ManyBall", "Dash", "QuickAttack", "DoubleLongSwords",
-  "Summon", "Shout", "HandUpAndDown1", "HandUpAndDown2", "HandShock", "TwoHandShake" } do
-  animations("boss", { first = "IdleAni", [skill] = gathers })
-end
-
 clips {
   charge = { time = 0.16, loop = true, into = 0.35, out = 0.06,
     { at = 0, body = { 7, 4, 0 }, head = { 7, 5, 0 }, arm_front = { 40, -4, 0, 1.1, 1 }, arm_back = { 26 }, leg_front = { 5 }, leg_back = { -3 }, back = { 6 } },

@@ -22,7 +22,8 @@ local towers = {
   { { ram }, { ram }, { dash, heavy }, { call } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 
 -- The middle bosses' kinds. They are fast enough to reach a hero who stands and shoots; who must come close is faster.
 local function fast(fields, speed)
@@ -36,7 +37,7 @@ end
 local function strikes(class, reach, damage, effect, clip, speed)
   return function()
     return class(fast({}, speed)), object { "SkillBox", at = { 0, 0.5 },
-      Collider { kind = "MonsterHit", radius = reach, on = false }, MonsterAttack { damPer = damage, forcePush = true },
+      Collider { kind = "MonsterHit", radius = reach, on = false }, Danger {}, MonsterAttack { damPer = damage, forcePush = true },
       object { "Effect", at = { 0, -0.5 }, Particles { effect = effect, playing = false },
         clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
   end
@@ -62,9 +63,10 @@ local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks },
   { thief, teleports }, { illusion, breath } }
 
 -- The towers' own bosses: what they do, and what their skill needs.
-local spell = object { "SpellPos", at = { -0.6, 1.2 }, SoundSource { clip = "MonsterMagicMissile", volume = 0.6 }, SoundEffectHelper {} }
-local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush")())
-local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
+local spell = object { "SpellPos", at = { -0.6, 1.2 }, SoundSource { clip = "CastSpell", volume = 0.6 }, SoundEffectHelper {} }
+local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush", "Swing")())
+local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
+  EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
   Collider { kind = "MonsterHit", radius = 1.7, on = false }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {},
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
@@ -88,6 +90,7 @@ local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.2
 local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
 
 for tower = 0, 12 do
+  if #towers[tower] ~= 4 then error "a tower has two plain kinds of monsters and two special ones" end
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
     local name = ("TowerMon%02d%02d"):format(tower, kind)

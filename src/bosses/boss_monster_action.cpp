@@ -75,10 +75,15 @@ Routine BossMonsterAction::AttackToPlayer() {
   DrawBack(kStrike, strike.windUp - 0.3f);
   SetSuperArmor(true);
   attackVec = AimAndFace();
+  WarnOfStrike(strike.windUp - 0.3f);
   co_await Seconds(strike.windUp);
   SetSuperArmor(false);
   co_await Seconds(strike.rest);
   attackOn = false;
+}
+void BossMonsterAction::WarnOfStrike(float seconds) const {
+  constexpr float lunges = 0.06f;   // before its box is open
+  Warn(*mAttack, seconds + lunges, attackVec * (5 * StrikeNumbers().lunge * mulMoveSpeed));
 }
 Routine BossMonsterAction::AttackBoxRoutine() {
   Strike strike = StrikeNumbers();

@@ -29,6 +29,7 @@ class BossMonsterAction : public SkilledMonsterAction {
   void SetAniHit() override;
   Routine MoveToPlayer() override;
   Routine AttackToPlayer() override;
+  virtual void WarnOfStrike(float seconds) const;   // until SetAttackBox
   virtual Routine AttackBoxRoutine();
   void StopAttack() override;
 

@@ -174,6 +174,7 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
   }
   attackVec = AimAndFace();
   ani->Replay("QuickAttack");
+  WarnOfStrike(0.25f);
   SummonDarkRune();
   co_await Seconds(0.25f);
   SetAttackBox();

@@ -4,6 +4,7 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -17,6 +18,7 @@ void DarkLordWhirlBall::Arm(bool on) {
 void DarkLordWhirlBall::SetAttack(BigInt dam, float seconds, Ref<Object> around) {
   damage = std::move(dam);
   Find("EndEffect")->SetActive(false);
+  Get<Danger>()->Announce(0);
   Arm(true);
   AttackRoutine(seconds, around);
 }

@@ -4,6 +4,7 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -14,6 +15,7 @@ void EnemyFireBall::SetAttack(BigInt dam, float speed) {
   attackedColList.Clear();
   Find("EndEffect")->SetActive(false);
   Find("Flight")->SetActive(true);
+  Get<Danger>()->Announce(0);
   AttackRoutine();
 }
 Routine EnemyFireBall::AttackRoutine() {

@@ -13,11 +13,17 @@
 COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, pulse, grows), OPERATIONS());
 COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
+DangerKind EnemyHitArea::Kind() const {
+  if (frozenTime > 0) return DangerKind::Freezes;
+  return pushesAway < 0 ? DangerKind::Pulls : DangerKind::Hurts;
+}
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = struck ? std::move(struck) : std::make_shared<HitList>();
   Get<Collider>()->SetOn(false);
   Grow(0);
   Find("Strike")->SetActive(false);
+  Find("Strike")->SetPosition(Get<Danger>()->Floor());
+  Get<Danger>()->Announce(warn, Kind());
   AttackRoutine();
 }
 Routine EnemyHitArea::AttackRoutine() {

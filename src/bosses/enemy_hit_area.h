@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 #include "hero/arrows/hits.h"
+#include "platform/drawing/danger.h"
 
 class EnemyHitArea : public Component {
  public:
@@ -20,6 +21,7 @@ class EnemyHitArea : public Component {
   virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
   void Grow(float share);
+  DangerKind Kind() const;
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};

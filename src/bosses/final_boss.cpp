@@ -11,6 +11,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/camera.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -60,6 +61,7 @@ double FinalBossMonsterInfo::Resistance() const {
 void FinalBossMonsterAction::Wake() {
   BossMonsterAction::Wake();
   lord = Get<FinalBossMonsterInfo>();
+  picture = Find("body/Img")->Get<Figure>()->picture;
 }
 void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle,
                                       std::shared_ptr<HitList> struck) {
@@ -96,7 +98,11 @@ Routine FinalBossMonsterAction::CheckPattern() {
     co_await Seconds(waits);
   }
 }
-void FinalBossMonsterAction::ShowPhase() { ani->Replay("Phase" + std::to_string(saveNowPhase)); }
+void FinalBossMonsterAction::ShowPhase() {
+  const std::string phase = std::to_string(saveNowPhase);
+  Find("body/Img")->Get<Figure>()->picture = saveNowPhase == 0 ? picture : picture + "-" + phase;
+  ani->Replay("Phase" + phase);
+}
 Routine FinalBossMonsterAction::PhaseRoutine() {
   constexpr float warns = 0.6f;   // the wave itself, before it strikes
   ++saveNowPhase;

@@ -55,9 +55,10 @@ class FinalBossMonsterAction : public BossMonsterAction {
   Routine CheckPattern() override;
 
  private:
-  void ShowPhase();
+  void ShowPhase();   // its picture and the pose of the show: "monster/OtherBoss0700-1", "Phase1"
   Routine PhaseRoutine();
   Routine DodgePattern();
   Ref<FinalBossMonsterInfo> lord;
+  std::string picture;     // in its first phase
   int saveNowPhase = -1;   // the last one that it has shown
 };

@@ -3,6 +3,7 @@
 #include "core/stage_manager.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -33,6 +34,7 @@ Routine RedGrimReaperMonsterAction::SkillRoutine() {
   co_await Seconds(0.73f);
   AppearBeside(RandomInt(0, 2) == 1);
   vec2 way = AimAndFace();
+  Warn(*mAttack, 0.91f, way * (3500 * mulMoveSpeed));
   co_await Seconds(0.35f);
   ani->Replay("QuickAni");
   co_await Seconds(0.5f);
@@ -107,12 +109,15 @@ Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
   BeginSkill(false);
   co_await Seconds(heals - shown);
   Ref<Object> light = &Throw("Prefabs/HpHealBossMonster", Weakest()->object().Position());
+  light->Get<Collider>()->SetOn(false);
+  light->Get<Danger>()->Announce(shown, DangerKind::Heals);
   for (float left = shown; left > 0.01f; left -= 0.1f) {
     if (left < armored + 0.01f) SetSuperArmor(true);
     light->SetPosition(Weakest()->object().Position());
     co_await Seconds(0.1f);
   }
   Weakest()->HealMonster(0.3);
+  light->Get<Collider>()->SetOn(true);
   light->Find("Heal")->Restart();
   co_await Seconds(0.8f);
   co_await EndSkill(1.1f);

@@ -177,6 +177,7 @@ Routine OctopusMonsterAction::SkillRoutine() {
     right = !AppearBeside(right);
     vec2 way = AimAndFace();
     ani->Replay("QuickAni");
+    Warn(*skillAttack, 0.46f, way * (4000 * mulMoveSpeed));
     co_await Seconds(0.4f);
     for (int i = 0; i < 5; ++i) {
       AddForce(way * (800 * mulMoveSpeed));

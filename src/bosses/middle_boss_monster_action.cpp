@@ -27,6 +27,7 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   SetSuperArmor(true);
   co_await Seconds(0.1f * aniSpeedFixValue);
   vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
+  Warn(*mAttack, 0.48f * aniSpeedFixValue, way * (5500 * mulMoveSpeed));
   for (int i = 0; i < 10; ++i) {
     AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
     co_await Seconds(0.03f * aniSpeedFixValue);
@@ -54,6 +55,7 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
   BeginSkill();
   co_await Seconds(skill.opening * aniSpeedFixValue);
   vec2 way = AimAndFace();
+  Gather();
   for (int k = 0; k < 20; ++k) {
     AddForce(way * ((k % 2 ? 400 : -400) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);

@@ -17,6 +17,7 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   };
   virtual Skill SkillNumbers() const { return {}; }
   static Skill ThrowsBall();   // and runs after it
+  virtual void Gather() {}     // 0.4 s before, times aniSpeedFixValue
   virtual void Release(vec2 /*way*/) {}
   virtual bool LeavesSkill() { return false; }   // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }

@@ -2,6 +2,8 @@
 #include <algorithm>
 #include "bosses/enemy_hit_area.h"
 #include "hero/body/player_info.h"
+#include "monsters/monster_attack.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/scene.h"
 
@@ -46,6 +48,10 @@ Object& SkilledMonsterAction::Throw(const char* path, vec2 place) {
   (*free)->SetPosition(place);
   (*free)->Restart();
   return **free;
+}
+
+void SkilledMonsterAction::Warn(const MonsterAttack& blow, float seconds, vec2 pushes) const {
+  blow.Get<Danger>()->Announce(seconds, pushes * (kStepSeconds / rig->damping));
 }
 
 int SkilledMonsterAction::Thrown(const char* path) const {

@@ -57,6 +57,7 @@ Routine SpAroundSwingMonsterAction::SwingRoutine() {
 float SpStampMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? SkillReach() : 0; }
 Routine SpStampMonsterAction::SkillRoutine() {
   BeginSkill();
+  Warn(*skillAttack, 0.3f * aniSpeedFixValue + 0.9f);
   co_await Seconds(0.3f * aniSpeedFixValue);
   AimAndFace();
   rig->SetVelocity(vec2(0));
@@ -84,6 +85,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
   for (int strike = 0; strike < 3; ++strike) {
     way = AimAndFace();
     ani->Replay("StrikeAni");
+    Warn(*skillAttack, 0.25f * aniSpeedFixValue, way * (7250 * mulMoveSpeed));
     for (int i = 0; i < 10; ++i) {
       AddForce(way * ((5 * i - 65) * mulMoveSpeed));
       co_await Seconds(0.02f * aniSpeedFixValue);
@@ -112,6 +114,7 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   ani->Replay("BounceDashAttackAni");
   co_await Seconds(0.1f * aniSpeedFixValue);
   moveVec = AimAndFace();
+  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * 20000.0f);
   ShowStrike(true);
   for (int i = 0; i < 35; ++i) {   // crouches
     AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
@@ -179,6 +182,7 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
   }
   if (last >= 0) {
     ani->Replay("AttackAni");
+    Warn(*skillAttack, 0.73f * aniSpeedFixValue, way * ((Stronger() ? 8400 : 6900) * mulMoveSpeed));
     co_await Seconds(0.64f * aniSpeedFixValue);
     DashSound();
     ShowStrike(true);

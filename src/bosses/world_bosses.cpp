@@ -12,6 +12,7 @@
 #include "monsters/monster_manager.h"
 #include "monsters/other_world_boss_monster_info.h"
 #include "platform/drawing/camera.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -94,7 +95,7 @@ Routine SeStormMageMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
   co_await Seconds(1.5f);
-  Find("LightningSkillRange")->Restart();
+  Find("LightningSkillRange")->Get<Danger>()->Announce(0.8f);
   co_await Seconds(0.8f);
   const vec2 middle = object().Position() + vec2(0, 1.1f);
   for (int i = 0; i < 22; ++i) {   // on the hero at first, in the middle and at last

@@ -23,6 +23,7 @@ class RedHoodAxeMonsterAction : public WorldBossMonsterAction {   // five balls 
 class SeStormMageMonsterAction : public WorldBossMonsterAction {   // lightning in a cone, and all around
   Strike StrikeNumbers() const override { return {1.6f, 0.5f, 600, 3200}; }
   float ChaseForce() const override { return 630; }
+  void WarnOfStrike(float) const override {}   // each bolt does
   Routine AttackBoxRoutine() override;
   Routine SkillRoutine() override;
   void Bolt(vec2 middle, vec2 away, float push = 2700);

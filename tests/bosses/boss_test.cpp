@@ -16,6 +16,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/animator.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "test_game.h"
 
 struct Bosses : testing::Test {
@@ -244,6 +245,7 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
+  EXPECT_EQ(lord->Find("body/Img")->Get<Figure>()->picture, "monster/OtherBoss0700-1") << "he has grown horns";
 
   vec2 there = lord->object().Position();   // at last he dodges
   int steps = 0;
