@@ -112,9 +112,10 @@ void WorldPainter::DrawDangers(float between) {
     });
   }
   DrawRims(1);
+  const float calm = std::clamp(4 / static_cast<float>(marks.size()), 0.3f, 1.f);   // many at once: their rims say it
   for (const DangerMark& m : marks) {
-    DrawFill(m.outline, 0, m.share, Faded(m.look->color, m.power * (m.struck ? 0.9f : 0.65f)));
-    if (m.share < 1) DrawFill(m.outline, m.share, 1, Faded(m.look->color, m.power * 0.25f));
+    DrawFill(m.outline, 0, m.share, Faded(m.look->color, calm * m.power * (m.struck ? 0.9f : 0.65f)));
+    if (m.share < 1) DrawFill(m.outline, m.share, 1, Faded(m.look->color, calm * m.power * 0.25f));
   }
 }
 void WorldPainter::DrawRims(float power) {
