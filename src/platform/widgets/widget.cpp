@@ -1,6 +1,7 @@
 #include "platform/widgets/widget.h"
 #include <algorithm>
 #include "platform/drawing/camera.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/objects/content.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -189,6 +190,7 @@ void Text::Draw(ScreenPainter& painter) {
   int edition = Screens::Current().textEdition * 1000 + TextEdition();
   if (!set || set->text != Shown() || !(set->look == look) || set->extent != extent || set->sharp != view.sharp ||
       set->edition != edition) {
+    if (painter.to && !PictureTime::Left()) return;   // it comes with the next picture
     set = std::make_unique<Set>(Set{{}, Shown(), look, extent, view.sharp, edition});
     set->letters = painter.fonts.Set(Shown(), look, extent, view.sharp);
   }
