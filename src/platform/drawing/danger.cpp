@@ -112,8 +112,10 @@ void WorldPainter::DrawDangers(float between) {
     });
   }
   DrawRims(1);
-  const float calm = std::clamp(4 / static_cast<float>(marks.size()), 0.3f, 1.f);   // many at once: their rims say it
   for (const DangerMark& m : marks) {
+    const vec2 middle = (m.outline[0] + m.outline[Outline::kPoints / 2]) * 0.5f;
+    const auto crossed = std::ranges::count_if(marks, [&](auto& other) { return other.outline.Has(middle); });
+    const float calm = std::clamp(1.5f / static_cast<float>(crossed), 0.15f, 1.f);   // where many cross, their rims say it
     DrawFill(m.outline, 0, m.share, Faded(m.look->color, calm * m.power * (m.struck ? 0.9f : 0.65f)));
     if (m.share < 1) DrawFill(m.outline, m.share, 1, Faded(m.look->color, calm * m.power * 0.25f));
   }
