@@ -12,7 +12,8 @@ local function boss(name, kind, tower, t)
   fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
     family = t.family or "heavy", strikes = "swipe-boss", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
-    info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast, t[1], t[2] })
+    info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
+      t[1], t[2] })
 end
 
 -- ---- the lords behind the tokens, each with four gates
@@ -37,7 +38,8 @@ end
 for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
   template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject",
     picture = "monster/OtherWorldLightObject" .. world, size = 1.3, tall = 2.2, mass = 100, damping = 500,
-    info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 }, action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
+    info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 },
+      action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
     object { "Creation", at = { 0, -1.2 } }, object { "CastingEffect", off = true, at = { 0, -0.9 }, Particles { effect = "summon" } } })
 end
 
@@ -58,14 +60,16 @@ for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonster
   boss("OtherBoss080" .. kind - 1, 303 + kind, 8,
     { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo,
       info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20, mulMoveSpeed = 1.35 },
-      object { "CastingEffect", off = true, Particles { effect = "summon" } } })
+      object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
 end
 boss("OtherBoss0900", 340, 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
     resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } },
   action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
 boss("OtherBoss1000", 300, 10, { set = "reaper-healer", action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.35 },
-  info = { bossNameNum = 10 } })
+  info = { bossNameNum = 10 }, burns "Fire" })
 boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo, action = PlainBossMonsterAction { baseScanDist = 14 } })
-boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14, attackDist = { 2.8, 5 } },
-  object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } }, object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })
+boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14,
+    attackDist = { 2.8, 5 } },
+  object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } },
+    object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })

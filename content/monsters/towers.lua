@@ -73,7 +73,7 @@ local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
 local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
 -- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it strikes and casts
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
-  { SkeletonKnightMonsterAction, nil, nil, slash, speed = 1.5 },
+  { SkeletonKnightMonsterAction, nil, nil, object { slash, burns "Soul" }, speed = 1.5 },
   { FireWizardMonsterAction, "EnemyFireBall", 6, strikes = 3.5, casts = 5 },
   { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6, strikes = 3.5, casts = 5 },

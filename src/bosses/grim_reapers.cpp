@@ -108,12 +108,12 @@ Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
   constexpr float heals = 3.9f, shown = 2, armored = 0.4f;
   BeginSkill(false);
   co_await Seconds(heals - shown);
-  Ref<Object> light = &Throw("Prefabs/HpHealBossMonster", Weakest()->object().Position());
+  Ref<Object> light = &Throw("Prefabs/HpHealBossMonster", Weakest()->object().Find("HitBox")->Position());
   light->Get<Collider>()->SetOn(false);
   light->Get<Danger>()->Announce(shown, DangerKind::Heals);
   for (float left = shown; left > 0.01f; left -= 0.1f) {
     if (left < armored + 0.01f) SetSuperArmor(true);
-    light->SetPosition(Weakest()->object().Position());
+    light->SetPosition(Weakest()->object().Find("HitBox")->Position());
     co_await Seconds(0.1f);
   }
   Weakest()->HealMonster(0.3);

@@ -95,8 +95,10 @@ Routine SeStormMageMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
   co_await Seconds(1.5f);
-  Find("LightningSkillRange")->Get<Danger>()->Announce(0.8f);
+  auto reach = Find("LightningSkillRange")->Get<Danger>();
+  reach->Announce(1.3f);   // until the first bolt hurts; by then each shows its own place
   co_await Seconds(0.8f);
+  reach->Withdraw();
   const vec2 middle = object().Position() + vec2(0, 1.1f);
   for (int i = 0; i < 22; ++i) {   // on the hero at first, in the middle and at last
     if (i == 0) AimedBolt(middle, 0.2f, 6, 2700);

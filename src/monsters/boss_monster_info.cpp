@@ -33,6 +33,7 @@ void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
 void BossMonsterInfo::SetBodyOn(bool on) {
   Get<Collider>()->SetOn(on);
   Find("HitBox")->Get<Collider>()->SetOn(on);
+  if (auto fire = Find("Fire")) fire->SetActive(on);   // burns as long as it lives
 }
 
 void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
