@@ -37,8 +37,9 @@ class Figure : public SpriteRenderer {
   Figure();
   ~Figure() override;
   std::string held;   // a second picture in the front hand: the bow
-  float aim = 0;      // degrees above the horizon, while it shoots
-  float tall = 0;     // how far its head reaches above its feet; 0 until it was drawn
+  glm::vec4 heldColor{1};
+  float aim = 0;    // degrees above the horizon, while it shoots
+  float tall = 0;   // how far its head reaches above its feet; 0 until it was drawn
 
  private:
   friend class WorldPainter;

@@ -91,17 +91,17 @@ Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
 
 WorldPainter::WorldPainter() { lookSource.seed(7); }   // the same game gives the same pictures
 
-void WorldPainter::PrepareGallery(ivec2 pixels) {
+void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
   auto camera = theOrNone<Camera>();
   if (!camera || pixels.y <= 0) return;
   ppu = static_cast<float>(pixels.y) / (camera->size * 2);
-  if (gallery.SetScale(std::round(ppu) * 2 / 128))
+  if (gallery.SetScale(std::round(ppu / shrunk) * 2 / 128))
     gallery.Prepare(PicturesOfEffects());   // twice the pixels of a tile: sharp when turned and grown
   gallery.TakeFinished();
 }
 
-void WorldPainter::StepDone(ivec2 pixels) {
-  PrepareGallery(pixels);
+void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
+  PrepareGallery(pixels, shrunk);
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
@@ -142,7 +142,7 @@ void WorldPainter::Draw(Painter& painter, float between) {
   to = &painter;
   const vec2 pixels(painter.size);
   camera->SetAspect(pixels.x / pixels.y);
-  PrepareGallery(painter.size);
+  PrepareGallery(painter.size, painter.shrunk);
   const vec2 exact = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
   corner = glm::round(exact * ppu) / ppu;   // whole pixels: the room is copied, not filtered
   rest = exact - corner;
@@ -380,7 +380,9 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
         if (under.joint == part.on) place = place * turned(under);
     if (held && part.joint == hand) {   // lies under the hand, takes its place but not its turn
       const Frame grip = whole * Turned(turned(part)({36, 121}), pose[bowJoint].degrees) * Frame{{1, 0}, {0, 1}, {-20, -56}};
-      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), look);
+      Look tinted = look;
+      tinted.tint *= figure.heldColor;
+      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), tinted);
     }
     DrawPart(part, place * turned(part), look);
   }

@@ -16,7 +16,7 @@ struct EffectLayer;
 class WorldPainter {
  public:
   WorldPainter();
-  void StepDone(ivec2 pixels);                   // after each step: remembers where everything is
+  void StepDone(ivec2 pixels, float shrunk);     // after each step: remembers where everything is
   void Draw(Painter&, float between);            // between the last two steps
   bool Busy() const { return gallery.Busy(); }   // some drawings are still being made
   bool waits = false;                            // for every drawing: no picture may lack one
@@ -49,7 +49,7 @@ class WorldPainter {
   Affine PlaceOf(const SpriteRenderer&, float between) const;
   Affine OverBearer(const SpriteRenderer&, float between) const;
 
-  void PrepareGallery(ivec2 pixels);
+  void PrepareGallery(ivec2 pixels, float shrunk);
   void MoveFigures(bool paused);
   void MoveOn();
   void AddLights(float between);
