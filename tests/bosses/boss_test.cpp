@@ -437,6 +437,10 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     ASSERT_TRUE(lord);
     lord->TakenDamage(1000, {0, 0}, false, false, nullptr);
     EXPECT_EQ(lord->curHP, lord->maxHP);
+    vec2 stands = lord->object().Position();
+    lord->Get<Body>()->AddForce({100000, 0});
+    game.Run(0.1);
+    EXPECT_EQ(lord->object().Position(), stands) << "its shield pins it";
     int gates = 0;
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;
