@@ -19,12 +19,17 @@ std::vector<Widget*> Screens::Roots() const {
 }
 Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.extent * w.view.scale}; }
 
-void Screens::Resize(ivec2 size) {
+void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
+  const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
   pixels = size;
-  painter->Forget(), ++textEdition;
-  vec2 s(size);
+  shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
+  if (glm::distance(before, full) > 3 || !layouts) {   // else it is only drawn smaller for a while
+    sharp = unit / shrunk;
+    painter->Forget();
+    ++textEdition;
+  }
   auto place = [](auto& self, Widget& w) -> void {   // places in hidden screens can be read too
     w.PlaceChildren();
     w.EachChild([&](Widget& child) { self(self, child); });
@@ -54,7 +59,7 @@ void Screens::Layout() {
   for (Widget* root : Roots()) {
     if (!root->Visible()) continue;
     root->extent = vec2(pixels) / unit, root->low = vec2(0);
-    root->view = root->RootView({{0, 0}, unit, unit, 1});
+    root->view = root->RootView({{0, 0}, unit, sharp, 1});
     root->PlaceChildren(), root->ArrangeChildren(root->view);
   }
   stepSeconds = 0;
@@ -62,14 +67,16 @@ void Screens::Layout() {
 
 // ---- drawing
 void Screens::Draw(Painter& to) {
-  if (to.size != pixels) Resize(to.size);
+  if (to.size != pixels) Resize(to.size, to.shrunk);
+  painter->TakeFinished();
   Layout();
   painter->to = &to;
   DrawAll();
   if (Box b = Framed(); b.Size().x > 0 && b.Size().y > 0)
-    painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
+    painter->Picture("frame/focus", {b.low, unit, sharp, 1}, {{0, 0}, b.Size() / unit});
   to.SetNoClip();
 }
+bool Screens::Busy() const { return painter->Busy(); }
 void Screens::Measure(ivec2 size) {
   Resize(size);
   stepSeconds = 1;   // panels stand open: one that still opens shows no letters

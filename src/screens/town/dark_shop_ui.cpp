@@ -18,7 +18,7 @@ COMPONENT(DarkShopUI, FIELDS(),
 
 void DarkShopUI::ShowMark(bool on) const { the<DungeonGenerationSystem>().DarkShopNpcMarkOn(on); }
 
-void DarkShopUI::Traded(ItemCode item) const { CountEvilStones(item, true); }   // he doesn't know what lies in the warehouse
+void DarkShopUI::Traded(ItemCode item) const { CountEvilStonesInBag(item); }   // he doesn't know what lies in the warehouse
 
 // ---- prices
 Price DarkShopUI::StockPrice(const ItemInfo& item, int count) const {
