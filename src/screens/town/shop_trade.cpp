@@ -69,7 +69,7 @@ void ShopPanel::Trade(int count) {
     if (!the<InventoryManager>().HasRoomFor(*item)) return Refuse("Inventory/InventoryIsFull");
     Buy(item, count);
   } else if (item->GetLock()) {
-    FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/LockBt")->Get<Animator>()->SetTrigger("on");
+    FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/LockBt")->Get<Animator>()->SetTrigger("On");
     the<SoundEffectManager>().UseErrorSound();
     return Refuse("ShopUI/ImpossibleSellLockItem");
   } else if (item->item == ItemCode::SwordEmblem || item->item == ItemCode::BowEmblem || item->GetCostGold(0) < 0) {
