@@ -20,7 +20,8 @@ effect("MonsterBothHeal", "heal-both", 1)
 local function bullet(name, component, color, light)
   template("Prefabs/" .. name, object { Body {}, Collider { kind = "MonsterHit", radius = 0.2, on = false }, component,
     object { "WallChk", Collider { kind = "WallProbe", radius = 0.12, on = false } },
-    object { "Effect", object { "StaticEff", SpriteRenderer { picture = "shot/orb-" .. color, self = 1, scale = { 0.75, 0.75 } }, Light2D { radius = 1.8, intensity = 0.7, color = light } } },
+    object { "Effect", object { "StaticEff", SpriteRenderer { picture = "shot/orb-" .. color, self = 1, scale = { 0.75, 0.75 } },
+      Light2D { radius = 1.8, intensity = 0.7, color = light } } },
     object { "EndEffect", off = true, Particles { effect = "arrow-end" } } })
 end
 bullet("Bullet", BulletScript {}, "Red", { 1, 0.4, 0.3 })

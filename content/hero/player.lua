@@ -38,10 +38,13 @@ scene("Player", { healing("BothHeal", "heal-both") })
 scene("Player", { wave(ManaWaveCharSkill, "ManaWave", "mana-wave", 3) })
 scene("Player", { wave(RedCounterAttackSkill, "RedCounterAttack", "red-wave", 3) })
 scene("Player", {
-  object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false }, FireArmorSkill {} },
-  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {},
+  object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false },
+    FireArmorSkill {} },
+  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false },
+    LevelUpAttack {},
     object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
-  object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
+  object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false },
+    LevelUpAttack {} },
 })
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
 
@@ -49,7 +52,8 @@ scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, Targ
 local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
-    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" }, StandsOut {} },
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" },
+      StandsOut {} },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 } } },
     ... })
 end

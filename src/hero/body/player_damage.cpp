@@ -197,6 +197,7 @@ Routine PlayerInfo::PetDivineTimer() {
   petDivineOn = true;
   petDivineCnt = 0;
   shield->Restart();
+  shield->Get<Particles>()->Play();   // the last one has faded
   shield->Find("OnEffect0")->SetActive(true);
   shield->Find("OnEffect1")->SetActive(false);
   co_await Seconds(1.7f);

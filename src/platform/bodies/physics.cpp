@@ -41,6 +41,23 @@ const Cells& Physics::Walls() const { return world->cells; }
 void SetWalls(Cells cells) { Physics::Current().SetWalls(std::move(cells)); }
 const Cells& Walls() { return Physics::Current().Walls(); }
 
+vec2 Physics::LastFree(vec2 from, vec2 to, float room) const {
+  constexpr float stride = 0.04f;
+  const int steps = static_cast<int>(std::ceil(glm::distance(from, to) / stride));
+  vec2 free = from;
+  for (int i = 1; i <= steps; ++i) {
+    vec2 place = glm::mix(from, to, static_cast<float>(i) / steps);
+    WorldShape around;
+    around.Add(place);
+    around.radius = room;
+    around.Bound();
+    if (world->TouchesWall(around)) break;
+    free = place;
+  }
+  return free;
+}
+vec2 LastFree(vec2 from, vec2 to, float room) { return Physics::Current().LastFree(from, to, room); }
+
 // ---- a step
 void Physics::Step() {
   MoveBodies();

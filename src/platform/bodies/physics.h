@@ -13,6 +13,7 @@ class Physics {
 
   void SetWalls(Cells);
   const Cells& Walls() const;
+  vec2 LastFree(vec2 from, vec2 to, float room) const;
 
  private:
   friend class Body;
