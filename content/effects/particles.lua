@@ -18,6 +18,8 @@ particles("hit", frames("world/fx-hit", 1), sparks { count = 7 })
 particles("hero-hit", frames("world/fx-hit", 0.9, 0.2, { 1, 0.3, 0.25, 1 }), sparks { count = 6, color = { 1, 0.4, 0.35, 1 } })
 particles("armour-hit", ring({ 0.8, 0.9, 1, 0.8 }, 1.1, 0.25, false), sparks { count = 8, color = { 0.8, 0.9, 1, 1 } })
 particles("holy-hit", ring({ 1, 0.9, 0.5, 0.9 }, 1.4, 0.3, false), sparks { count = 10, color = gold })
+particles("arrow-begins", { picture = "effect/glow", adds = true, burst = 1, life = 0.12, size = 0.9, grow = { 0.6, 1 }, fade = { 0, 0.8 },
+    color = { 1, 0.76, 0.4, 0.8 } }, sparks { count = 3, life = 0.2, speed = 2 })
 particles("arrow-end", sparks { count = 5, life = 0.3, speed = 3 })
 particles("dash-dust", { picture = "effect/puff", burst = 7, life = { 0.25, 0.5 }, speed = { 0.4, 1.6 }, size = { 0.35, 0.6 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.3, area = { 0.3, 0.12 }, color = { 0.8, 0.8, 0.85, 0.6 } })
 particles("dash", { picture = "effect/glow", adds = true, rate = 400, life = { 0.18, 0.3 }, size = { 0.8, 1.1 }, grow = { 1, 0.2 }, area = { 0.1, 0.12 }, color = { 0.35, 0.9, 0.55, 0.14 } },

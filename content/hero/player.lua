@@ -60,10 +60,10 @@ end
 costume("Archer", "hero/hero")
 for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
-  { "ArcherGod", "god" }, { "ChristmasArcher", "christmas" } } do
+  { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
   costume(row[1], "hero/hero-" .. row[2])
 end
-costume("HalfMaskArcher", "hero/hero-half-mask", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
+costume("ArcherGod", "hero/hero-god", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
 
 -- ---- arrows: drawn along their way, pointing right
 local function arrow(component, name)
@@ -73,7 +73,7 @@ local function arrow(component, name)
     object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 },
       object { at = { -0.35, 0 }, Trail { seconds = 0.14, width = 0.22, color = { 1, 0.72, 0.34, 1.3 } } },
       Light2D { radius = 1.6, intensity = 0.6, halo = 0.25, color = { 1, 0.72, 0.26 } } },
-    object { "StartEffect", off = true },
+    object { "StartEffect", off = true, Particles { effect = "arrow-begins" } },
     object { "HitEffect", off = true, Particles { effect = "arrow-end" } } }
 end
 template("Prefabs/NormalArrow", arrow(ArrowAttack))

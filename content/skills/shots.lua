@@ -187,3 +187,15 @@ skill("MirrorBowMan", "Soul", { SkillMirrorBowMan {}, SkillArrowAttackedColParen
       Animator { set = "hero", family = "hero" } },
     numbered(3, "Arrow", arrow(MirrorArrow, "Soul", 1, 0.42)) }
 end) })
+
+-- ---- for skills to come: none of today's shoots these
+local function free(component, glowing)
+  return object { Body {}, hits(0.22), component {}, look(glowing, "arrow", "Soul", 1), shown("HitEffect", "shot-ends-Soul") }
+end
+template("Prefabs/Skill/ThrowArrow", free(SkillThrowArrowObj, "BaseEffect"))
+template("Prefabs/Skill/MoveToTargetArrow", free(SkillMoveToTargetArrow, "TopArrow"))
+template("Prefabs/Skill/MoveToVectorArrow", free(SkillMoveToVectorArrowObj, "TopArrow"))
+template("Prefabs/Skill/GuideArrow1", arrow(SkillGuideArrowObj1, "Fire", 1.1)())
+leaping("LightningBounceShot", SkillLightningBounceShot, {})
+template("Prefabs/Skill/LightningBounceShot1", object { SkillLightningBounceShot1 {}, Body { bouncy = true }, hits(0.4), Collider { radius = 0.12 },
+  look("StaticEffect", "orb", "Lightning", 1.4, true), shown("HitEffect", "struck-Lightning") })

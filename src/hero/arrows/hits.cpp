@@ -25,7 +25,6 @@ Routine DoubleWallChkRoutine(Component& arrow) {
 }
 void LeaveWall(Object& arrow, vec2 way) {
   vec2 place = arrow.Position();
-  auto inside = [&place] { return Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); };
-  for (int tenth = 0; tenth < 40 && inside(); ++tenth) place -= Unit(way) * 0.1f;
+  for (int tenth = 0; tenth < 40 && InWall(place); ++tenth) place -= Unit(way) * 0.1f;
   arrow.SetPosition(place);
 }

@@ -179,31 +179,21 @@ void EquipmentManager::DeleteAllDatas() {
 
 // ---- what is seen
 void EquipmentManager::ResetModel() {
-  static constexpr const char* models[] = {"",
-                                           "JoseonArcher",
-                                           "HolyArcher0",
-                                           "DarkArcher0",
-                                           "HolyArcher1",
-                                           "DarkArcher1",
-                                           "GoldenArcher0",
-                                           "GoldenArcher1",
-                                           "RangerArcher",
-                                           "ArcherGod",
-                                           "HalfMaskArcher",
-                                           "ChristmasArcher"};
-  const int costume = the<CharController>().GetModelNum();
-  const std::string name = std::string(costume > 0 && costume < 12 ? models[costume] : "Archer") + "Model";
   if (playerModelTfInUI) playerModelTfInUI->Destroy();
-  playerModelTfInUI = &Copy("Prefabs/CharacterModel/" + name + "UI", *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel"));
-  playerModelTfInUI->name = name;
+  Object& panel = *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel");
+  playerModelTfInUI = &Copy(the<CharController>().CostumeTemplate() + "UI", panel);
   ChangePlayerModelWeapon(0, false);
 }
 
-// The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill.
-void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool /*skillChange*/) {
+// The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill, in a light tint.
+void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
   ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
   std::string held = item ? "held/" + NameOf(item->item) : "";
   if (item && !HasDrawing(held)) held = "world/bow";
   if (playerModelTfInUI) playerModelTfInUI->Find("Weapon/CenterW/Img")->Get<Image>()->picture = held;
-  if (auto model = the<CharController>().modelTf) model->GetInChildren<Figure>()->held = held;
+  auto model = the<CharController>().modelTf;
+  if (!model) return;
+  auto figure = model->GetInChildren<Figure>();
+  figure->held = held;
+  figure->heldColor = skillChange ? glm::vec4(0.976f, 1, 0.846f, 1) : glm::vec4(1);
 }

@@ -70,6 +70,7 @@ class CharController : public Component {
   void SetModelNum();
   void ResetModel();
   int GetModelNum() const { return nowModelNum; }
+  std::string CostumeTemplate() const;   // its model; with "UI" behind it, the picture of it on a screen
 
   float mulMoveSpeed = 5, mulAttackPush = 200;   // from content
   vec2 moveVec{0};

@@ -40,6 +40,7 @@ void Physics::SetWalls(Cells cells) {
 const Cells& Physics::Walls() const { return world->cells; }
 void SetWalls(Cells cells) { Physics::Current().SetWalls(std::move(cells)); }
 const Cells& Walls() { return Physics::Current().Walls(); }
+bool InWall(vec2 place) { return Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); }
 
 vec2 Physics::LastFree(vec2 from, vec2 to, float room) const {
   constexpr float stride = 0.04f;

@@ -32,7 +32,8 @@ class Figure : public SpriteRenderer {
   Figure();
   ~Figure() override;
   std::string held;   // a second picture in the front hand: the bow
-  float aim = 0;      // degrees above the horizon, while it shoots
+  glm::vec4 heldColor{1};
+  float aim = 0;   // degrees above the horizon, while it shoots
 
  private:
   friend class WorldPainter;

@@ -291,7 +291,9 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
         if (under.joint == part.on) place = place * turned(under);
     if (held && part.joint == hand) {   // lies under the hand, takes its place but not its turn
       const Frame grip = whole * Turned(turned(part)({36, 121}), pose[bowJoint].degrees) * Frame{{1, 0}, {0, 1}, {-20, -56}};
-      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), look);
+      Look heldLook = look;
+      heldLook.tint *= figure.heldColor;
+      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), heldLook);
     }
     DrawPart(part, place * turned(part), look);
   }

@@ -70,6 +70,7 @@ class ContentReader {
     for (auto& f : Functions()) Offer(f.name, &f);
     Define("scene", [](lua_State* L) { return Reader(L).Scene(), 0; });
     Define("template", [](lua_State* L) { return Reader(L).Template(), 0; });
+    Define("layers", [](lua_State* L) { return Reader(L).Layers(), 0; });
     luaL_loadstring(L, kPrelude);
     lua_newtable(L);
     Mark("object");
@@ -86,6 +87,7 @@ class ContentReader {
     lua_settop(L, 0);
   }
   std::vector<Content::Addition> additions;
+  std::vector<Content::Order> orders;
 
  private:
   static ContentReader& Reader(lua_State* L) { return *static_cast<ContentReader*>(lua_touserdata(L, lua_upvalueindex(1))); }
@@ -155,6 +157,11 @@ class ContentReader {
     addition.added.from = Line();
     for (int i = 2, last = lua_gettop(L); i <= last; ++i) Add(addition.added, i);
     additions.push_back(std::move(addition));
+  }
+  void Layers() {
+    Content::Order order{luaL_checkstring(L, 1), Line(), {}};
+    for (auto& name : Read(2).list) order.names.push_back(name.text);
+    orders.push_back(std::move(order));
   }
   void Template() {
     std::string path = luaL_checkstring(L, 1);
@@ -289,6 +296,7 @@ void Content::Load(const std::string& folder) {
   for (auto& part : sorted(folder, isFolder))
     for (auto& file : sorted(part, isFile)) reader.Load(file);
   Merge(std::move(reader.additions));
+  for (auto& order : reader.orders) Arrange(order);
 }
 
 // An addition may stand before the one that makes the object it goes to.
@@ -311,6 +319,17 @@ void Content::Merge(std::vector<Addition> waiting) {
     waiting = std::move(later);
   }
   for (auto& addition : waiting) Fault(addition.added.from, "nothing at " + addition.path + " to add to");
+}
+
+void Content::Arrange(const Order& order) {
+  ObjectModel* parent = scene.Find(order.path);
+  if (!parent) return Fault(order.from, "nothing at " + order.path + " to put in order");
+  auto layer = [&](const ObjectModel& child) { return std::ranges::find(order.names, child.name) - order.names.begin(); };
+  for (auto& child : parent->children)
+    if (layer(child) == std::ssize(order.names)) Fault(child.from, child.name + " is missing among the layers of " + order.path);
+  for (auto& name : order.names)
+    if (!parent->Find(name)) Fault(order.from, order.path + " has no " + name);
+  std::ranges::stable_sort(parent->children, {}, layer);
 }
 
 const ObjectModel* Content::Template(std::string_view path) const {

@@ -25,9 +25,9 @@ static void Show(const char* popup, bool on) { FindInScene(kPanel + popup)->SetA
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
   SetTimeScale(on ? 0 : 1);
+  CloseAllPopups();
   if (on) {
     auto& stages = the<StageManager>();
-    CloseAllPopups();
     resurrectionPotionNum = the<InventoryManager>().GetItemAmountNum(ItemCode::ResurrectionPotion);
     retryPossible = !stages.nowStatusInOtherWorld;
     ShowPotions();
