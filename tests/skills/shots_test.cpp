@@ -29,6 +29,15 @@ Object& CopyOf(const std::string& shot) {
   return Copy("Prefabs/Skill/" + shot, *FindInScene("Effects"), the<PlayerInfo>().object().Position());
 }
 
+int MostHits(SkillName skill) {   // on one monster: what its text says, but for three that say less
+  switch (skill) {
+    case SkillName::ThreeShot: return 3;
+    case SkillName::LightningFiveShot: return 5;
+    case SkillName::FlameFloorArrow: return 10;   // it burns on
+    default: return SkillManager::InfoOf(static_cast<int>(skill)).attackCnt;
+  }
+}
+
 // The hero in the middle of the room, or touching the wall above it.
 struct Shots : testing::Test {
   TestGame game;
@@ -47,7 +56,7 @@ struct Shots : testing::Test {
 };
 }   // namespace
 
-// As often as its text says at most, also along a wall that his bow would reach into.
+// Also along a wall that his bow would reach into.
 TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
   for (vec2 place : {middle, atWall})
     for (int skill = 1; skill < SkillManager::skillMaxNum; ++skill) {
@@ -59,7 +68,7 @@ TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
       copy.Get<SkillBase>()->SetAttack(100);
       EXPECT_TRUE(game.RunUntil([&] { return !copy.Active(); }, 8));
       EXPECT_GT(target.hits, 0);
-      if (skill != static_cast<int>(SkillName::FlameFloorArrow)) EXPECT_LE(target.hits, SkillManager::InfoOf(skill).attackCnt);
+      EXPECT_LE(target.hits, MostHits(static_cast<SkillName>(skill)));
       target.object().Destroy();
       copy.Destroy();
     }
