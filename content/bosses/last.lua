@@ -30,7 +30,7 @@ runner("DarkLordBullet", { turns = true }, 0.25, "Charge", flies("shot/orb-Purpl
 area("DarkLordWhirl", { warn = 0.15, hurts = 0.2, fade = 0.4, pushesAway = 2000 }, { radius = 1.9 }, "dark-gathers", "dark-whirl", "Whirl")
 particles("dark-gathers", mark(3.6, 0.2, { 0.7, 0.3, 1, 0.7 }))
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 }, ring(4, violet), sparks(14, 8, violet))
-area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-warning", "dark-arrow-lands", "MonsterMagicMissile")
+area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-warning", "dark-arrow-lands", "CastSpell")
 particles("dark-arrow-warning", mark(1.1, 0.5, { 0.8, 0.3, 1, 0.9 }))
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1, fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
 area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword-warning", "long-sword", "Swing")

@@ -34,7 +34,11 @@ particles("light-falls", { picture = "effect/beam", adds = true, burst = 2, life
 area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "strike-warning", "floor-explodes", "Explosion")
 particles("floor-explodes", { picture = "world/fx-explosion", frames = 3, burst = 1, life = 0.35, size = 2.1, at = { 0, 0.4 }, self = 1, light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), sparks(22, 8, fire))
 
-area("EnemyPortalLazer", { warn = 2.5, hurts = 0.2, fade = 0.8, frozenTime = 2.7 }, { size = { 26, 0.9 }, offset = { 13, 0 } }, "portal-opens-dark", "portal-beam", "EnemyPortalLazer")
+template("Prefabs/EnemyPortalLazer", object {
+  EnemyPortalLazer { warn = 2.5, hurts = 0.2, fade = 0.8, frozenTime = 2.7 },
+  Collider { kind = "MonsterHit", size = { 26, 0.9 }, offset = { 13, 0 }, on = false },
+  object { "Warning", Particles { effect = "portal-opens-dark" } },
+  object { "Strike", off = true, Particles { effect = "portal-beam" } } })
 particles("portal-opens-dark", { picture = "shot/circle-Dark", burst = 1, life = 3, size = 0.8, spin = 140, fade = { 0.1, 0.15 }, self = 1, light = { 0.7, 0.35, 1, 0.5 } },
   { picture = SPARK, adds = true, rate = 60, seconds = 2.5, life = 0.5, speed = { 40, 50 }, way = 0, size = { 0.15, 0.25 }, color = { 0.8, 0.45, 1, 0.8 } })
 for i = 1, 21, 4 do particles("portal-beam", { picture = "shot/beam-Purple", burst = 1, life = 0.3, along = true, way = 0, at = { i + 1, 0 }, size = 2, light = { 0.7, 0.35, 1, 0.7 }, radius = 3 }) end

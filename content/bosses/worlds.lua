@@ -6,7 +6,7 @@ local function area(name, fields, shape, warning, effect, clip, ...)
     object { "Warning", Particles { effect = warning } }, object { "Strike", off = true, Particles { effect = effect } }, ... })
 end
 
-area("EnemyLightning", { warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-warning", "bolt-strikes", "LightningAttackSound")
+area("EnemyLightning", { warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-warning", "bolt-strikes", "Thunder")
 particles("bolt-warning", { picture = "effect/glow", adds = true, burst = 1, life = 0.55, size = 1.6, grow = { 0.4, 1 }, fade = { 0.3, 0.2 }, flat = 0.6, under = true, color = { 1, 0.9, 0.35, 0.8 } })
 particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life = 0.2, size = 1.5, at = { 0, 1.6 }, self = 1, fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 }, color = { 1, 0.95, 0.5, 1 }, light = { 1, 0.9, 0.4, 0.12 } },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.25, size = 2, grow = { 0.3, 1 }, color = { 1, 0.95, 0.5, 1 }, under = true, flat = 0.6 })

@@ -19,19 +19,22 @@ for part = 0, 3 do
   shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 1.5 * math.cos(math.rad(90 * part + 45)), 1.1 + 1.3 * math.sin(math.rad(90 * part + 45)) }, SpriteRenderer { picture = "shot/circle-Soul", self = 1, scale = { 0.55, 0.55 }, spin = 90 }, Light2D { radius = 2, intensity = 0.6, color = { 0.7, 0.75, 1 } } }
 end
 local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
-for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
-  { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
-  boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,
-    action = row[1] { baseScanDist = 14, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
+for world = 0, 4 do
+  local fights = worlds[world].fights
+  boss(("OtherBoss%02d00"):format(world), fights.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world },
+    action = fights[1] { baseScanDist = 14, skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
+    object(shield), world == 2 and snow or nil })
 end
-for style, picture in pairs { [2] = 1, [5] = 0, [1] = 2, [4] = 3 } do
-  template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject", picture = "monster/OtherWorldLightObject" .. picture, size = 1.3, tall = 2.2, mass = 100, damping = 500,
+for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
+  template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject",
+    picture = "monster/OtherWorldLightObject" .. world, size = 1.3, tall = 2.2, mass = 100, damping = 500,
     info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 }, action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
     object { "Creation", at = { 0, -1.2 } }, object { "CastingEffect", off = true, at = { 0, -0.9 }, Particles { effect = "summon" } } })
 end
 
-for _, world in ipairs { 0, 1, 2, 3, 4, 9 } do
-  for kind, action in ipairs { MonsterAction, MonsterAction, dash, world % 2 == 0 and jump or shoot } do
+for world = 0, 10 do
+  local lives = worlds[world] and worlds[world].monsters
+  for kind, action in ipairs(lives and { MonsterAction, MonsterAction, dash, world % 2 == 0 and jump or shoot } or {}) do
     common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action)
   end
 end

@@ -72,8 +72,8 @@ for pull = 0, 2 do
     fade = { 0.3, 0.1 }, under = true, color = { 0.75, 0.45, 1, 0.9 } }
   for way = 20 * pull, 359, 45 do
     local x, y = math.cos(math.rad(way)), math.sin(math.rad(way))
-    maelstrom[#maelstrom + 1] = { picture = "shot/missile-Purple", burst = 1, after = after, life = 0.2, speed = 14, at = { 3 * x, 3 * y },
-      way = { way + 180, way + 180 }, along = true, size = 0.7, fade = { 0.2, 0.1 } }
+    maelstrom[#maelstrom + 1] = { picture = "shot/missile-Purple", burst = 1, after = after, life = 0.2, speed = 14,
+      at = { 3 * x, 3 * y }, way = { way + 180, way + 180 }, along = true, size = 0.7, fade = { 0.2, 0.1 } }
   end
 end
 particles("maelstrom", table.unpack(maelstrom))
@@ -83,7 +83,8 @@ particles("lightning-lands", { picture = "shot/thunder-Lightning", burst = 3, li
     color = { 1, 0.88, 0.35, 1 } })
 particles("fire-falls", { picture = "shot/missile-Fire", burst = 1, life = 0.36, speed = 26, way = { 270, 270 }, along = true, size = 2.2,
   fade = { 0.1, 0 }, at = { 0, 9.4 }, light = { 1, 0.55, 0.2, 0.9 }, radius = 4 },
-  { picture = "world/fx-explosion", frames = 3, after = 0.36, burst = 1, life = 0.3, size = 2, fade = { 0, 0.2 }, light = { 1, 0.58, 0.16, 1.3 },
+  { picture = "world/fx-explosion", frames = 3, after = 0.36, burst = 1, life = 0.3, size = 2, fade = { 0, 0.2 },
+    light = { 1, 0.58, 0.16, 1.3 },
     radius = 5 },
   { picture = "effect/ring", adds = true, after = 0.36, burst = 1, life = 0.4, size = 4.2, grow = { 0.3, 1 }, fade = { 0, 0.7 },
     flat = 0.6, under = true, color = { 1, 0.6, 0.25, 1 } })

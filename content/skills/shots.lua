@@ -106,19 +106,19 @@ end
 volume("ShotgunShot", "Soul", strip(-0.2, 4.2, 3.2), shown("Effect", "spray-Soul"), nil, "AttackNormal1",
   { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03,
     pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true })
-volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "LightningAttackSound",
+volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "Thunder",
   { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400,
     effectChance = 0.5, tail = 0.92, upright = true })
-volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "LightningAttackSound",
+volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "Thunder",
   { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
 volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing",
   { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
 volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing",
   { skill = 7, offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
-volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "MonsterIceMissile",
+volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak",
   { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
-volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "EnemyPortalLazer",
+volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam",
   { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
 
 -- ---- around the hero
@@ -133,8 +133,7 @@ end
 -- ---- lightning that leaps
 local function leaping(name, class, values, ...)
   skill(name, "Lightning", { class(values), Body {}, hits(0.4), probe "WallChk", look("BaseEffect", "orb", "Lightning", 1.2, true),
-    shown("StartEffect", "shot-begins-Lightning"), sound("Sound0", "LightningAttackSound"), sound("Sound1", "LightningAttackSound", 1.3),
-      ... })
+    shown("StartEffect", "shot-begins-Lightning"), sound("Sound0", "Thunder"), sound("Sound1", "Thunder", 1.3), ... })
 end
 leaping("ChainLightningShotJr", SkillChainLightningShot,
   { skill = 18, reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
@@ -148,7 +147,7 @@ skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {},
     Particles { effect = "shot-charges-Lightning" } },
   numbered(5, "", function(name)
     return object { name, off = true, angle = (tonumber(name) - 2) * 7, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" },
-      heard("LightningAttackSound", 0.4) }
+      heard("Thunder", 0.4) }
   end) })
 
 -- ---- arrows that go through everybody
@@ -197,5 +196,6 @@ template("Prefabs/Skill/MoveToTargetArrow", free(SkillMoveToTargetArrow, "TopArr
 template("Prefabs/Skill/MoveToVectorArrow", free(SkillMoveToVectorArrowObj, "TopArrow"))
 template("Prefabs/Skill/GuideArrow1", arrow(SkillGuideArrowObj1, "Fire", 1.1)())
 leaping("LightningBounceShot", SkillLightningBounceShot, {})
-template("Prefabs/Skill/LightningBounceShot1", object { SkillLightningBounceShot1 {}, Body { bouncy = true }, hits(0.4), Collider { radius = 0.12 },
+template("Prefabs/Skill/LightningBounceShot1", object { SkillLightningBounceShot1 {}, Body { bouncy = true }, hits(0.4),
+  Collider { radius = 0.12 },
   look("StaticEffect", "orb", "Lightning", 1.4, true), shown("HitEffect", "struck-Lightning") })

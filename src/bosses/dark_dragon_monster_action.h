@@ -7,6 +7,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   SkillRule Rule() const override { return {3, 4, 10, 8}; }
   float SkillReach() const override { return 30; }
   float StrikeReach() const override { return 0; }
+  float RuneVolume() const override { return 0.25f; }
   float ShowSeconds() const override { return 3.1f; }
   void PushMonster(vec2) override {}
   Routine MoveToPlayer() override { co_return; }

@@ -62,7 +62,7 @@ void FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
   if (kind != Explodes && Thrown(runes[kind]) >= 10) return;   // these stay until they are broken
   the<EffectManager>().CreateSummonMonsterEffect(place);
-  the<SoundEffectManager>().UseStoneSummonSound(0.3f);
+  the<SoundEffectManager>().UseStoneSummonSound(RuneVolume());
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
 void FinalBossMonsterAction::SummonDarkRune() { SummonDarkRune(InRoom(), RandomInt(Pulls, Explodes + 1)); }

@@ -34,7 +34,8 @@ class FinalBossMonsterAction : public BossMonsterAction {
   void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
   enum Rune { Pulls, Pushes, Explodes };
   void SummonDarkRune(vec2 place, int kind);
-  void SummonDarkRune();                            // any, anywhere
+  void SummonDarkRune();   // any, anywhere
+  virtual float RuneVolume() const { return 0.45f; }
   virtual float ShowSeconds() const { return 2; }   // of a new phase
   virtual int ShowRunes() const { return 0; }
 

@@ -1,6 +1,7 @@
 #include "core/damage_number_set.h"
 #include "platform/drawing/random_look.h"
 #include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 
 COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
@@ -8,11 +9,15 @@ COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
 struct NumberLook {
   Color color;
   float size;
+  const char* layer;
 };
-static const NumberLook kLooks[] = {
-    {{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
+static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1, "Numbers/Plain"},
+                                    {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f, "Numbers/Critical"},
+                                    {{1, 0.8675f, 0.3553f, 1}, 1, "Numbers/Plain"},
+                                    {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f, "Numbers/Hero"}};
 
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
+  object().SetParent(*FindInScene(kLooks[style].layer), false);
   auto text = Get<Text>();
   text->text = digits, text->color = kLooks[style].color;
   text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size, text->alpha = 1;
