@@ -1,6 +1,6 @@
 -- What belongs to a world behind the portals: its names, its colors, who lives there and who rules it. Other files take it from here.
 --   material: of its token, bows and jewellery (base, shade, light); glow: of its gates
---   monsters, look: rows as in pictures/monsters.lua; fights: what its lord does, what he throws, how much of it at once; kind: its numbers, if not the usual ones
+--   monsters, look: rows as in pictures/monsters.lua; fights: what its lord does, what he throws, how much of it at once; kind: his numbers, set and family: his poses, if not the usual ones
 worlds = {
   [0] = { name = "Furnace World", gear = "Cinder", lord = "Lord of Embers", material = { "d8484f", "8a2430", "ff9a8a" }, glow = "ff8a3c",
     monsters = {
@@ -37,7 +37,7 @@ worlds = {
       { "mummy", dye = { wraps = "b8a0d0" }, hat = "parts/violet-ice-crown", weapon = "parts/staff" },
       { "golem", dye = { stone = "7a5a9a", glow = "ff8ad8" }, hat = "parts/horns" } },
     look = { "eye", size = 2.8, dye = { lid = "2a2440", ball = "b8a8d8", violet = "b8322c" }, hat = "parts/violet-ice-crown" },
-    fights = { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 } },
+    fights = { UnknownBeingMonsterAction, "EnemyPurpleShake", 2, set = "unknown-being", family = "bat" } },
 
   { name = "World of Four", gear = "Fourfold", lord = "Lord of the Four", material = { "4a4560", "2a2440", "8a84b0" },
     monsters = {                                                        -- one from each of the other four
@@ -47,14 +47,13 @@ worlds = {
       { "wizard", dye = { robe = "6a4a9c", violet = "d8484f" }, hat = "parts/crown", weapon = "parts/scythe", flame = "" } },
     look = { "boss-armour", dye = { steel = "4a4560", gold = "8a2f4a", red = "9a5bd0" }, hat = "parts/black-horns",
       weapon = "parts/night-sword" },
-    fights = { DarkKnightMonsterAction, "EnemyFireSword", 6 } },
+    fights = { DarkKnightMonsterAction, "EnemyFireSword", 6, set = "dark-knight" } },
 
   -- ---- the goddess's dungeons
   [6] = { name = "Stone Vault", gear = "Devil's", lord = "Stone Devil", material = { "8592b0", "5d6880", "c9d3e0" },
     look = { "boss-gargoyle" } },
   [7] = { name = "Dark Throne", gear = "Dark Lord's", lord = "Dark Lord", material = { "b8322c", "6a1a2a", "ff8a5a" },
-    look = { "boss-armour", dye = { steel = "5a3a7a", gold = "d8484f", red = "ff8ad8", blade = "b46bff", flesh = "33294a" },
-      hat = "parts/crown", weapon = "parts/fire-sword" } },
+    look = { "dark-lord" } },
   [8] = { name = "Room of Death", gear = "Reaper's", lord = "Grim Reaper", material = { "e9e4d4", "a89e88", "ffffff" },
     look = { "boss-reaper", dye = { night = "7a2a3a", glow = "ff8a3c" } },
     splits = {                                                          -- the scythe is above; a bow, a staff
@@ -66,7 +65,7 @@ worlds = {
       { "imp", dye = { red = "5a3a4a" } },
       { "hound", dye = { hide = "5a3a4a" }, hat = "parts/spikes" },
       { "eye", dye = { lid = "5a3a4a", violet = "ff9a3c" } } },
-    look = { "boss-dragon", dye = { ice = "4a4560", blue = "7a2430", skin = "a32f3b", eyes = "ff9a3c" } } },
+    look = { "dark-dragon" } },
 
   [10] = { name = "Edge of the World", lord = "Angel of Death",
     monsters = {

@@ -64,13 +64,17 @@ for world = 0, 10 do
   local lord = worlds[world]
   if lord then Looks("OtherBoss%02d%02d", world, { lord.look, table.unpack(lord.splits or {}) }) end
 end
+-- What a new phase makes of them for good: the lord grows horns, then wings; the dragon begins to burn.
+drawing("monster/OtherBoss0700-1", "monsters/dark-lord", { show = { "horned" } })
+drawing("monster/OtherBoss0700-2", "monsters/dark-lord", { show = { "horned", "wings", "cracks" } })
+drawing("monster/OtherBoss0900-1", "monsters/dark-dragon", { show = { "rage" } })
 Looks("BonusBoss%02d%02d", 0, { { "slime", size = 2.4, dye = { jelly = "ffd04a", gold = "d8484f" }, hat = "parts/crown" } })
 Looks("ChristmasBoss%02d%02d", 0, { { "yeti", size = 1.8, dye = { fur = "d8484f", skin = "f2c9a0" }, hat = "parts/antlers" } })
 
 -- ---- what bosses put up
-for i, color in ipairs { "9a5bd0", "57c0d8", "d8484f" } do
-  drawing("monster/DarkRune" .. i - 1, "monsters/dark-rune", { dye = { violet = color } })
-end
+drawing("monster/DarkRune0", "monsters/dark-rune", { show = { "draws" } })                                         -- arrows inwards
+drawing("monster/DarkRune1", "monsters/dark-rune", { show = { "throws" }, dye = { violet = "57c0d8" } })          -- arrows outwards
+drawing("monster/DarkRune2", "monsters/dark-bomb")
 drawing("monster/DragonCrystal0", "monsters/dragon-crystal")
 drawing("monster/DragonCrystal1", "monsters/dragon-crystal", { dye = { ice = "e2553f" } })
 for world = 0, 3 do                                                    -- gates that send monsters

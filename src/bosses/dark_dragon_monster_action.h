@@ -8,7 +8,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   float SkillReach() const override { return 30; }
   float StrikeReach() const override { return 0; }
   float RuneVolume() const override { return 0.25f; }
-  float ShowSeconds() const override { return 3.1f; }
+  Show ShowTimes() const override { return Phase() == 0 ? Show{0.6f, 1} : Show{1.9f, 3.1f}; }
   void PushMonster(vec2) override {}
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;

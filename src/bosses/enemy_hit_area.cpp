@@ -13,10 +13,16 @@
 COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows, pulse), OPERATIONS());
 COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
+DangerKind EnemyHitArea::Kind() const {
+  if (frozenTime > 0) return DangerKind::Freezes;
+  return pushesAway < 0 ? DangerKind::Pulls : DangerKind::Hurts;
+}
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
   Get<Collider>()->SetOn(false);
   Find("Strike")->SetActive(false);
+  Find("Strike")->SetPosition(Get<Danger>()->Floor());
+  Get<Danger>()->Announce(warn, Kind());
   AttackRoutine();
 }
 Routine EnemyHitArea::AttackRoutine() {

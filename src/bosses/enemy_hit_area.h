@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 #include "hero/arrows/hits.h"
+#include "platform/drawing/danger.h"
 
 class EnemyHitArea : public Component {
  public:
@@ -16,6 +17,7 @@ class EnemyHitArea : public Component {
  private:
   virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
+  DangerKind Kind() const;
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};

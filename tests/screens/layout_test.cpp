@@ -1,6 +1,7 @@
 #include <algorithm>
 #include "core/stage_manager.h"
 #include "input/keyboard_checker.h"
+#include "platform/drawing/camera.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
@@ -50,6 +51,20 @@ TEST(Hud, FitsWithTouch) {
   the<KeyboardChecker>().ApplyUI();   // no key caps
   FitsEverywhere(game, [](auto check) { check(); });
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
+}
+
+TEST(Hud, MakesWayForTheHero) {
+  TestGame game;
+  game.Run(0.1);
+  game.Show({1280, 720});
+  auto map = FindInScene("Canvas/NormalPanel/MapInfo")->Get<Widget>();
+  const auto& drawn = the<Camera>().drawn;
+  FindInScene("Player")->SetPosition(drawn.corner + vec2(1180, 600) / drawn.unit);
+  game.Run(0.3);
+  EXPECT_LT(map->alpha, 0.4f);
+  FindInScene("Player")->SetPosition(drawn.corner + vec2(640, 360) / drawn.unit);
+  game.Run(0.4);
+  EXPECT_EQ(map->alpha, 1);
 }
 
 // Every panel of every screen and every tab of the menu, opened alone.

@@ -1,7 +1,7 @@
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/walls.h"
+#include "platform/bodies/room.h"
 #include "platform/objects/content.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"

@@ -1,7 +1,7 @@
 #include "hero/arrows/hits.h"
 #include "core/directions.h"
 #include "platform/bodies/physics_world.h"
-#include "platform/bodies/walls.h"
+#include "platform/bodies/room.h"
 
 vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {
   float angle = arrow.Angle();

@@ -8,7 +8,7 @@
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
 #include "input/move_input_reader.h"
-#include "platform/bodies/walls.h"
+#include "platform/bodies/room.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"

@@ -40,24 +40,27 @@ void Physics::SetWalls(Cells cells) {
 const Cells& Physics::Walls() const { return world->cells; }
 void SetWalls(Cells cells) { Physics::Current().SetWalls(std::move(cells)); }
 const Cells& Walls() { return Physics::Current().Walls(); }
-bool InWall(vec2 place) { return Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); }
 
-vec2 Physics::LastFree(vec2 from, vec2 to, float room) const {
-  constexpr float stride = 0.04f;
-  const int steps = static_cast<int>(std::ceil(glm::distance(from, to) / stride));
-  vec2 free = from;
-  for (int i = 1; i <= steps; ++i) {
-    vec2 place = glm::mix(from, to, static_cast<float>(i) / steps);
-    WorldShape around;
-    around.Add(place);
-    around.radius = room;
-    around.Bound();
-    if (world->TouchesWall(around)) break;
-    free = place;
+// ---- how far a blow reaches
+// What meets b, wherever b is put: the outermost point of a, less the one of b that touches it there.
+Outline Physics::Reach(const Collider& blow, const Collider& hurt, vec2 way) {
+  Collider::State a, b;
+  a.Make(blow);
+  b.Make(hurt);
+  auto outermost = [](const WorldShape& shape, vec2 to) {
+    vec2 found = FromBox(shape.points[0]);
+    for (int i = 1; i < shape.count; ++i)
+      if (const vec2 p = FromBox(shape.points[i]); glm::dot(p - found, to) > 0) found = p;
+    return found + shape.radius * to;
+  };
+  const vec2 feet = hurt.body()->object().Position();
+  Outline outline;
+  for (int i = 0; i < Outline::kPoints; ++i) {
+    const vec2 to = Outline::Facing(i), flown = glm::dot(way, to) > 0 ? way : vec2(0);
+    outline[i] = outermost(a.shape, to) + flown - (outermost(b.shape, -to) - feet);
   }
-  return free;
+  return outline;
 }
-vec2 LastFree(vec2 from, vec2 to, float room) { return Physics::Current().LastFree(from, to, room); }
 
 // ---- a step
 void Physics::Step() {

@@ -14,8 +14,6 @@ struct Cells {   // row by row from the lower left cell, which may be negative
 };
 void SetWalls(Cells);
 const Cells& Walls();
-bool InWall(vec2 place);
-vec2 LastFree(vec2 from, vec2 to, float room);   // the last place on this way before a wall, with so much room around it
 
 // A way around the walls, in world points. The answer comes in a later step, never inside the call, and not at all once the asker is gone.
 struct Path {

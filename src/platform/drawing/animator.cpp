@@ -67,7 +67,13 @@ static AnimationState ReadState(const Value& written) {
 }
 static ContentFunction animationsFunction("animations", [](const std::vector<Value>& arguments) {
   AnimationSet& set = Sets()[FromValue<std::string>::Get(arguments.at(0))];
+  if (auto like = arguments.at(1).Find("like")) {
+    auto other = Sets().find(like->text);
+    if (other == Sets().end()) throw ContentFault("there are no animations " + like->text);
+    set = other->second;
+  }
   for (auto& [name, written] : arguments.at(1).fields) {
+    if (name == "like") continue;
     if (name == "first") set.first = FromValue<std::string>::Get(written);
     else set.states[name] = ReadState(written);
   }

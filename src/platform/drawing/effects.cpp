@@ -70,8 +70,12 @@ static ContentFunction particlesFunction("particles", [](const std::vector<Value
 });
 
 void Particles::Enable() {
-  Show(this), place.Begin();
-  age = 0, due.clear(), particles.clear();
+  Show(this);
+  place.Begin();
+  bearer = GetInParents<Body>();
+  age = 0;
+  due.clear();
+  particles.clear();
 }
 void Particles::Disable() { Hide(), particles.clear(); }
 void Particles::Play() { playing = true, age = 0, due.clear(); }

@@ -3,6 +3,7 @@
 #include <glm/vec4.hpp>
 #include <string>
 #include <vector>
+#include "platform/bodies/body.h"
 #include "platform/drawing/shown.h"
 #include "platform/drawing/smoothed.h"
 
@@ -30,6 +31,7 @@ class Particles : public Component, public Shown<Particles> {
   std::vector<float> due;   // by layer: the part of a particle that is due
   float age = 0;
   Smoothed place;
+  Ref<Body> bearer;
 };
 
 class Line : public Component, public Shown<Line> {

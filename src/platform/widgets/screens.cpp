@@ -128,6 +128,7 @@ std::vector<Screens::Seen> Screens::Spots() {
     bool isPanel = dynamic_cast<Panel*>(&w), isScroll = dynamic_cast<Scroll*>(&w);
     if (isPanel) spots.clear();
     if (isPanel || isScroll || w.Reacts()) spots.push_back({&w, seen});
+    if (isPanel && !w.usable) return;   // it still opens
     w.EachChild([&](Widget& child) { self(self, child, isScroll ? seen : window); });
   };
   for (Widget* root : Roots()) walk(walk, *root, {vec2(0), vec2(pixels)});
@@ -149,7 +150,7 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
     else if (!dynamic_cast<Scroll*>(w) && smaller > 0 && distance <= std::max(0.f, kFinger * unit - smaller) / 2 && distance <= nearest)
       best = w, nearest = distance;
   }
-  return best && dynamic_cast<Panel*>(best) && Covers(*best, p) ? nullptr : best;
+  return best && dynamic_cast<Panel*>(best) && (!best->usable || Covers(*best, p)) ? nullptr : best;
 }
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
