@@ -73,6 +73,7 @@ local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.2
 local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
 
 for tower = 0, 12 do
+  if #towers[tower] ~= 4 then error "a tower has two plain kinds of monsters and two special ones" end
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
     local name = ("TowerMon%02d%02d"):format(tower, kind)

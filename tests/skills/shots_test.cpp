@@ -2,7 +2,9 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/room.h"
+#include "platform/drawing/drawings.h"
 #include "platform/objects/content.h"
+#include "platform/objects/texts.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
 #include "skills/skill_lightning_bounce_shot.h"
@@ -60,10 +62,12 @@ struct Shots : testing::Test {
 TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
   for (vec2 place : {middle, atWall})
     for (int skill = 1; skill < SkillManager::skillMaxNum; ++skill) {
-      SCOPED_TRACE(NameOf(static_cast<SkillName>(skill)) + (place == middle ? "" : " along a wall"));
+      const std::string name = NameOf(static_cast<SkillName>(skill));
+      SCOPED_TRACE(name + (place == middle ? "" : " along a wall"));
+      EXPECT_TRUE(HasDrawing("UI/SkillIcon/WeaponSkill/" + name) && HasText("Skill/" + name));
       Stand(place, {1, 0});
       Target& target = MakeTarget(place + vec2(2.5f, -0.1f));
-      Object& copy = CopyOf(NameOf(static_cast<SkillName>(skill)));
+      Object& copy = CopyOf(name);
       hero.SetSkill(0);
       copy.Get<SkillBase>()->SetAttack(100);
       EXPECT_TRUE(game.RunUntil([&] { return !copy.Active(); }, 8));

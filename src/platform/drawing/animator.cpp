@@ -80,6 +80,7 @@ static ContentFunction animationsFunction("animations", [](const std::vector<Val
   if (!set.states.contains(set.first)) throw ContentFault("the first state of " + arguments[0].text + " is missing");
 });
 
+bool HasAnimations(const std::string& set) { return Sets().contains(set); }
 const AnimationSet* Animator::Set() const {
   auto found = Sets().find(set);
   return found == Sets().end() ? nullptr : &found->second;

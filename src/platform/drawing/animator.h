@@ -13,6 +13,8 @@
 #include <string_view>
 #include "platform/objects/component.h"
 
+bool HasAnimations(const std::string& set);
+
 class Animator : public Component {
  public:
   std::string set;         // which animations: "hero", "monster", "toast"

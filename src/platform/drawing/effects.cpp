@@ -9,6 +9,7 @@ static std::map<std::string, std::vector<EffectLayer>>& Effects() {
   static std::map<std::string, std::vector<EffectLayer>> all;
   return all;
 }
+bool HasEffect(const std::string& name) { return Effects().contains(name); }
 const std::vector<EffectLayer>& LayersOf(const std::string& effect) {
   static const std::vector<EffectLayer> none;
   auto found = Effects().find(effect);

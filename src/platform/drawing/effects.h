@@ -7,6 +7,8 @@
 #include "platform/drawing/shown.h"
 #include "platform/drawing/smoothed.h"
 
+bool HasEffect(const std::string& name);
+
 // Described by particles("fire", { ... }) in content: see effects.cpp for the fields. Each time it is shown it begins anew.
 class Particles : public Component, public Shown<Particles> {
  public:

@@ -272,9 +272,11 @@ std::vector<std::string> Screens::Faults() {
   std::vector<std::string> faults;
   std::vector<Widget*> seen;   // texts and controls in front of the last panel
   auto fault = [&](Widget& w, const std::string& what) { faults.push_back(PathOf(w) + " " + what); };
-  auto area = [](Widget* w) {
+  auto area = [](Widget* w) {   // what is seen of it
     auto text = dynamic_cast<Text*>(w);
-    return text ? Box{text->Covered().low, text->Covered().high} : BoxOf(*w);
+    Box box = text ? Box{text->Covered().low, text->Covered().high} : BoxOf(*w);
+    auto list = w->GetInParents<Scroll>();
+    return list && list.get() != w ? box.Cut(BoxOf(*list)) : box;
   };
   auto inside = [](Widget* w, Widget* outer) {
     for (Object* o = &w->object(); o; o = o->Parent().get())

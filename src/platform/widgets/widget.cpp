@@ -20,6 +20,9 @@ Action FromValue<Action>::Get(const Value& v) {
   action.type = TypeInfo::Find(whole.substr(0, dot));
   action.operation = action.type && dot != whole.npos ? action.type->FindOperation(whole.substr(dot + 1)) : nullptr;
   if (!action.operation) throw ContentFault("names no operation: " + whole);
+  try {
+    action.operation->fits(action.constant.kind == Value::None ? Value(vec2(0)) : action.constant);
+  } catch (const ContentFault& fault) { throw ContentFault("calls " + whole + " with something that " + fault.what()); }
   return action;
 }
 void Action::operator()(vec2 pointer) const {
