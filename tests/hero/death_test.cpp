@@ -87,7 +87,7 @@ TEST_F(Death, AnotherFloorCanBeChosenByFinger) {
 }
 TEST_F(Death, AndByKeys) {
   Die();
-  for (Key key : {Key::Escape, Key::Num1, Key::Space}) game.Tap(key);
+  for (Key key : {Key::Escape, Key::Digit1, Key::Space}) game.Tap(key);
   ExpectAlive(1);
 }
 TEST_F(Death, AndByPad) {
