@@ -2,7 +2,7 @@
 local UI = "PlayerDeath."
 
 local function drop(i)                                     -- a square, with its chance in the lower edge
-  return image { "" .. i, picture = "frame/slot-empty", size = { 155, 155 },
+  return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
     image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
     image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
 end
@@ -49,7 +49,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
   question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
     text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 15, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
     button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" }) })
 
 -- The advertisement itself: the embedded service shows this for its seconds.

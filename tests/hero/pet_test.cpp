@@ -13,7 +13,9 @@ namespace {
 struct Prey : MonsterInfo {   // lives for ever, and knows when it was struck
   std::vector<BigInt> strikes;
   void Wake() override { isAlive = true, monType = 3; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) override { strikes.push_back(dam); }
+  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
+    if (!knight) strikes.push_back(dam);
+  }
 };
 COMPONENT(Prey, FIELDS(), OPERATIONS());
 

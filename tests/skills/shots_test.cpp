@@ -1,3 +1,4 @@
+#include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
@@ -14,7 +15,9 @@ namespace {
 struct Target : MonsterInfo {   // lives for ever, and counts
   int hits = 0, pushes = 0;
   void Wake() override { isAlive = true; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) override { ++(dam > 0 ? hits : pushes); }
+  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
+    if (!knight) ++(dam > 0 ? hits : pushes);
+  }
 };
 COMPONENT(Target, FIELDS(), OPERATIONS());
 
@@ -75,13 +78,14 @@ TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
       EXPECT_LE(target.hits, MostHits(static_cast<SkillName>(skill)));
       target.object().Destroy();
       copy.Destroy();
+      game.Run(1);   // its fires go out
     }
 }
 
 TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
   Stand(atWall, {1, 0});
   Target& target = MakeTarget(atWall + vec2(4.5f, 0));
-  hero.AttackFunc();
+  the<EffectManager>().CreateNormalArrow(hero.BowCenter(), 0);
   game.Run(1);
   EXPECT_EQ(target.hits, 1);
 }
