@@ -2,6 +2,7 @@
 #include <SDL.h>
 #include <cstdio>
 #include <filesystem>
+#include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
 #include "platform/devices/window.h"
 #include "platform/drawing/look.h"
@@ -39,6 +40,7 @@ static void Play(Game& game, Window& window) {
 }
 
 int main(int argc, char** argv) try {
+  UseLargePages(argv);
   Look look(argc, argv);
   Window window(look.size, look.Wanted());
   if (!look.Wanted()) OpenSoundDevice();

@@ -171,6 +171,7 @@ void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
   SetWeaponNumber();
   for (Slot weapon : weapons) SetSkill(weapon);
   ChangePlayerModelWeapon(0, false);
+  the<ArtifactManager>().SetAbilitys();   // the main artifact is the preset's
   SaveEquipment();
 }
 void EquipmentManager::DeleteAllDatas() {
@@ -186,8 +187,9 @@ void EquipmentManager::ResetModel() {
   ChangePlayerModelWeapon(0, false);
 }
 
-// The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill, in a light tint.
+// The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill.
 void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
+  static constexpr glm::vec4 casting{0.9760418f, 1, 0.8459119f, 1}, plain{1};
   ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
   std::string held = item ? "held/" + NameOf(item->item) : "";
   if (item && !HasDrawing(held)) held = "world/bow";
@@ -196,5 +198,5 @@ void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
   if (!model) return;
   auto figure = model->GetInChildren<Figure>();
   figure->held = held;
-  figure->heldColor = skillChange ? glm::vec4(0.976f, 1, 0.846f, 1) : glm::vec4(1);
+  if (item) figure->heldColor = skillChange ? casting : plain;
 }

@@ -1,6 +1,7 @@
 #include "platform/widgets/widget.h"
 #include <algorithm>
 #include "platform/drawing/camera.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/objects/content.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -112,6 +113,7 @@ bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   return low.x < end.x && low.y < end.y && high.x > view.origin.x && high.y > view.origin.y;
 }
 void Widget::SetOnScreen(vec2 middle) {
+  Screens::Current().Layout();   // it may have been hidden until now
   position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f));
 }
 
@@ -189,6 +191,7 @@ void Text::Draw(ScreenPainter& painter) {
   int edition = Screens::Current().textEdition * 1000 + TextEdition();
   if (!set || set->text != Shown() || !(set->look == look) || set->extent != extent || set->sharp != view.sharp ||
       set->edition != edition) {
+    if (painter.to && !PictureTime::Left()) return;   // it comes with the next picture
     set = std::make_unique<Set>(Set{{}, Shown(), look, extent, view.sharp, edition});
     set->letters = painter.fonts.Set(Shown(), look, extent, view.sharp);
   }
@@ -208,10 +211,10 @@ void Scroll::SetOffset(vec2 offset) {
   if (Widget* inner = Content()) inner->position = offset;
 }
 void Scroll::Arrange(const View& parentView) {
-  Widget::Arrange(parentView);
   Widget* inner = Content();
+  if (inner) inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
+  Widget::Arrange(parentView);
   if (!inner) return;
-  inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
   vec2 reach = extent;   // from the upper left corner
   inner->extent = glm::max(inner->extent, extent);
   inner->EachChild([&](Widget& w) {

@@ -2,11 +2,13 @@
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
@@ -14,6 +16,12 @@
 #include "screens/hud/main_center_ui.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
+
+static Ref<Image> PlaySwitch(const std::string& button) {   // it moves, so that the player sees what changed or what is in the way
+  auto found = FindInScene("Canvas2/Popup_ItemDetail/Popup/" + button);
+  found->Get<Animator>()->Replay("On");
+  return found->Get<Image>();
+}
 
 ItemScreen* InventoryUI::Guest() const { return the<MainCenterUI>().panelOn ? nullptr : guest; }
 void InventoryUI::Changed(Slot slot) {
@@ -90,7 +98,10 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
 void InventoryUI::DropThisItem() {
   ItemPtr item = chosen;
   if (!item || !touchInvenIcon || Guest()) return;
-  if (item->GetLock()) return Refuse("Inventory/ImpossibleDropLockItem");
+  if (item->GetLock()) {
+    PlaySwitch("Popup/LockBt");
+    return Refuse("Inventory/ImpossibleDropLockItem");
+  }
   ItemCode code = item->item;
   auto& hero = the<PlayerInfo>();
   ivec2 room = hero.GetRoomPos();
@@ -99,6 +110,7 @@ void InventoryUI::DropThisItem() {
   if (!the<InventoryManager>().DeleteItem(item)) return field.RollbackLastDropItem();
   Changed(Slot::None);
   CheckAndSetQuickItemNum(code);
+  CountEvilStonesInBag(code);
   if (code == ItemCode::BowEmblem) Preferences::SetInt("GetBowEmblem", 0);
 }
 
@@ -107,8 +119,7 @@ void InventoryUI::FlipLock(const ItemPtr& item, int pane) {
   auto& sounds = the<SoundEffectManager>();
   if (!item) return sounds.UseErrorSound();
   item->SetLock(!item->GetLock());
-  FindInScene(std::string("Canvas2/Popup_ItemDetail/Popup/") + (pane ? "Popup_Second" : "Popup") + "/LockBt")->Get<Image>()->picture =
-      item->GetLock() ? "icon/lock" : "icon/unlock";
+  PlaySwitch(pane ? "Popup_Second/LockBt" : "Popup/LockBt")->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
   sounds.UseButtonSound();
   if (pane == 0 && touchInvenIcon) {
     SettingInventoryIconObjects();
@@ -126,8 +137,26 @@ void InventoryUI::ChangeTargetOnThisItem() {
   if (!item || item->equipType != EquipmentType::Weapon) return the<SoundEffectManager>().UseErrorSound();
   std::string key = "SkillTargetOn" + std::to_string(item->GetItemOptionValue(ItemOption::Skill));
   Preferences::SetBool(key, !Preferences::GetBool(key));
-  FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/SkillIcon/TargetOnBt")->Get<Image>()->picture =
-      Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
+  PlaySwitch("Popup/SkillIcon/TargetOnBt")->picture = Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
   the<SoundEffectManager>().UseButtonSound();
   if (!touchInvenIcon) the<SkillManager>().ResetTargetOn(selectEquipSlot == Slot::Weapon0 ? 0 : selectEquipSlot == Slot::Weapon1 ? 1 : 2);
+}
+
+// ---- an item was changed where it lies
+void InventoryUI::ItemChanged(const ItemPtr& item, ItemOption lost) {
+  auto& bag = the<InventoryManager>();
+  auto& worn = the<EquipmentManager>();
+  bool isWorn = false;
+  for (int n = 1; n < EquipmentManager::equipNum; ++n)
+    if (auto slot = static_cast<EquipmentSlot>(n); worn.GetItemInfoWithEquipSlot(slot) == item) ChangeEquipItemUI(slot), isWorn = true;
+  if (isWorn) worn.CheckAndSetOptions(item, lost), worn.SaveEquipment();
+  else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
+    if (auto& tabs = the<StorageManager>(); tabs.GetItemInfoIndex(item, tab) >= 0) tabs.SaveStorage(tab);
+  ShowChosen();
+}
+void InventoryUI::ShowChosen() {
+  SettingInventoryIconObjects();
+  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
+  if (FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->ActiveSelf()) SubDetailItemInfoSet();
 }

@@ -42,6 +42,7 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   body->Find("Line")->Get<Image>()->color = kLineColors[rarity];
   body->Find("ItemBox/GradeFrame")->Get<Image>()->picture = iconFrame[rarity];
   body->Find("ItemBox/GradeFrame/Item")->Get<Image>()->picture = item->GetItemPath();
+  show("LockBt", true);   // some screens hide it below
   body->Find("LockBt")->Get<Image>()->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
   body->Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
 

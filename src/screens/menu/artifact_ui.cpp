@@ -32,7 +32,7 @@ void ArtifactUI::ClickArtifactPopup(bool on) {
     return ShowFirstNews();
   }
   artifactUpgardePopupOn = false;
-  upgradePopup->SetActive(false);
+  upgradePopup->SetActive(false), packPopup->SetActive(false);
   ShowNews();
 }
 void ArtifactUI::ClickArtifactInfoButton(bool on) {
@@ -165,15 +165,18 @@ void ArtifactUI::SetItemNameBox(int row) {
 
 // ---- the store's pack
 void ArtifactUI::BuyMatPopupOn(bool on) {
+  if (!on) {
+    Sound(false);
+    return packPopup->SetActive(false);
+  }
   std::vector<ItemCode> pack;
   for (auto& [item, num] : *Artifacts().GetUpgradeMatInfo(nowSelectNum, Artifacts().GetArtifactMaxLevel(nowSelectNum) - 1))
     if (item != ItemCode::Vyre) pack.push_back(item);
   auto& bag = the<InventoryManager>();
   int needed = static_cast<int>(pack.size());
-  if (on && bag.GetMaxInvenNum() < needed + bag.GetCurInvenNum()) return Refuse("CashShop/Neads5InvenSlot", std::to_string(needed));
-  packPopup->SetActive(on);
+  if (bag.GetMaxInvenNum() < needed + bag.GetCurInvenNum()) return Refuse("CashShop/Neads5InvenSlot", std::to_string(needed));
+  packPopup->SetActive(true);
   Sound(false);
-  if (!on) return;
   for (int row = 0; row < 15; ++row) {
     packRows[row].object().SetActive(row < needed);
     if (row < needed) packRows[row].Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(pack[row]);
@@ -198,6 +201,7 @@ void ArtifactUI::ClickTryBuyButton() {
 // ---- keys
 KeyedPanel::Answer ArtifactUI::Keys(const PanelKeys& keys) {
   if (!keys.back || !artifactUpgardePopupOn || !the<MainCenterUI>().Shows(MainCenterUI::Artifacts)) return Answer::Closed;
-  ClickBuyReadyButton(false);
+  if (packPopup->ActiveSelf()) BuyMatPopupOn(false);
+  else ClickBuyReadyButton(false);
   return Answer::Acted;
 }
