@@ -12,7 +12,7 @@ local function question(name, operation, size, ...)        -- over the panel
 end
 
 -- what a button does, under it
-local function says(key) return text { key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
+local function says(key) return text { key, key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
 
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
   box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 732 },
@@ -27,10 +27,11 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
         image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true },
         text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
     box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
-    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt" },
+    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt",
+      WhyNot { key = "DeathUI/RetryNotInfo" } },
     button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate",
       click = UI .. "ClickSelectTowerBt" },
-    box { bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
+    box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
   question("ResurrectionPopup", "ResurrectionPopupOn", { 780, 540 },
     text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },

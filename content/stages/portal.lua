@@ -3,11 +3,11 @@ local UI = "PortalUI."
 
 local function floorButton(k)
   return button { "F" .. k, sample = "" .. k, size = { 0, 120 }, font = 48, click = { UI .. "ClickMovePortal", k },
-    image { "FocusTx", picture = "map/start", right = { -30, 6, 66, 60 } } }
+    WhyNot { key = "Stage/FloorLocked" }, image { "FocusTx", picture = "map/here", right = { -30, 6, 66, 60 } } }
 end
 local function step(name, sign, side)                      -- to the tower before or after
   local x = side == "left" and 1 or -1
-  return image { name, picture = "frame/well", [side] = { 42 * x, -48, 204, 252 }, click = { UI .. "ClickChangeTowerTypeButton", sign },
+  return image { name, picture = "frame/well", [side] = { 42 * x, -48, 204, 252 }, click = { UI .. "ClickChangeTowerTypeButton", sign }, WhyNot {},
     image { "Img", picture = "map/unseen", center = { 0, 24, 186, 186 }, image { picture = "icon/arrow-" .. side, center = { 0, 0, 96, 96 } } },
     text { "TitleTx", bottom = { 0, 24, -12, 42 }, font = 30 } }
 end

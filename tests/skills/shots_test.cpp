@@ -2,7 +2,7 @@
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/room.h"
+#include "platform/bodies/walls.h"
 #include "platform/drawing/drawings.h"
 #include "platform/objects/content.h"
 #include "platform/objects/texts.h"
@@ -51,7 +51,7 @@ struct Shots : testing::Test {
   void SetUp() override {
     game.Run(0.2);
     middle = atWall = hero.object().Position() - vec2(3, 0);
-    while (!InWall(atWall + vec2(0, 0.31f))) atWall.y += 0.01f;
+    while (!Walls().Solid(atWall + vec2(0, 0.31f))) atWall.y += 0.01f;
   }
   void Stand(vec2 place, vec2 looks) {
     hero.object().SetPosition(place);
@@ -99,7 +99,8 @@ TEST_F(Shots, WhatComesOffWallsStaysInTheRoom) {
     bool outside = false;
     for (int step = 0; step < 100; ++step) {
       game.Run(kStepSeconds);
-      for (auto& body : copy.AllInChildren<Body>()) outside = outside || (body->object().Active() && InWall(body->object().Position()));
+      for (auto& body : copy.AllInChildren<Body>())
+        outside = outside || (body->object().Active() && Walls().Solid(body->object().Position()));
     }
     EXPECT_FALSE(outside);
     copy.Destroy();

@@ -1,8 +1,6 @@
 #include "platform/bodies/room.h"
 #include "platform/bodies/walls.h"
 
-bool InWall(vec2 place) { return Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); }
-
 static bool HasRoom(vec2 place, float room) {
   for (int y = static_cast<int>(std::floor(place.y - room)); y <= std::floor(place.y + room); ++y)
     for (int x = static_cast<int>(std::floor(place.x - room)); x <= std::floor(place.x + room); ++x) {

@@ -2,5 +2,4 @@
 #pragma once
 #include <glm/vec2.hpp>
 
-bool InWall(glm::vec2 place);
 glm::vec2 LastFree(glm::vec2 from, glm::vec2 to, float room);   // the last place on this way before a wall, with so much room around it

@@ -25,6 +25,7 @@ class Screens {
   void Wheel(vec2 pixels, float turns);
   void MoveFocus(vec2 direction);   // by arrows or pad; without an open panel they move the hero
   void Confirm(bool down);
+  const Widget* Refused() const { return refusal.button.get(); }   // pressed just now, though it cannot be used
   bool FocusShown() const { return static_cast<bool>(focus); }
   void ReleaseAll();                   // the window lost its input
   std::vector<std::string> Faults();   // what sticks out, is cut, covered or too long, with the content's names
