@@ -6,7 +6,8 @@ local function person(name, picture, talk, greeting)
     Figure { picture = picture }, Animator { set = "monster" },
     Light2D { radius = 4, intensity = 0.7, flicker = 0.03, color = name == "DarkShopNPC" and { 0.7, 0.45, 1 } or { 1, 0.68, 0.32 } },
     mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation"),
-    object { "Talk", Collider { kind = "Zone", radius = 1.5 }, NpcConversation { conversationType = talk, greeting = "Stage/" .. greeting } } })
+    object { "Talk", Collider { kind = "Zone", radius = 1.5 },
+      NpcConversation { conversationType = talk, greeting = "Stage/" .. greeting } } })
 end
 person("ShopNPC", "world/keeper", 1, "TalkTrader")
 person("QuestNPC", "town/quest-giver", 2, "TalkQuest")
@@ -19,5 +20,6 @@ person("GoddessNPC", "town/goddess", 6, "TalkGoddess")
 for kind, color in ipairs { "Red", "Blue", "Yellow" } do
   template("Prefabs/System/" .. color .. "MagicCircle", object { scale = { 1.5, 1.5 },
     SpriteRenderer { picture = "town/circle-" .. color, order = -45, self = 0.6 },
-    Collider { kind = "Zone", radius = 0.8 }, Light2D { radius = 3.4, intensity = 0.55, color = ({ { 1, 0.45, 0.4 }, { 0.4, 0.65, 1 }, { 1, 0.82, 0.5 } })[kind] }, MagicCircleHeal { type = kind - 1 } })
+    Collider { kind = "Zone", radius = 0.8 }, Light2D { radius = 3.4, intensity = 0.55,
+      color = ({ { 1, 0.45, 0.4 }, { 0.4, 0.65, 1 }, { 1, 0.82, 0.5 } })[kind] }, MagicCircleHeal { type = kind - 1 } })
 end

@@ -1,14 +1,14 @@
 -- What the fallen hero can do.
 local UI = "PlayerDeath."
 
-local function wayBack(name, picture, operation, ...)      -- a large button with a picture and a word below it
-  return image { name, picture = "frame/square", size = { 0, 0 }, click = operation, image { picture, center = { 0, 24, 96, 96 } },
-    text { "Text", bottom = { 0, 24, -30, 42 }, font = 33 }, ... }
+local function drop(i)                                     -- a square, with its chance in the lower edge
+  return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
+    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
+    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
 end
-local function drop(i)
-  return image { "" .. i, picture = "frame/slot-empty", size = { 120, 162 },
-    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 120, 120 }, image { "Item", center = { 0, 0, 84, 84 } } },
-    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, -3, 0, 39 }, font = 30 } }
+local function question(name, operation, size, ...)        -- over the panel
+  return panel { name, off = true, click = { UI .. operation, false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] }, close(UI .. operation, false, operation == "SetThisDropInfoPopup"), ... } }
 end
 
 -- what a button does, under it
@@ -19,10 +19,13 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
     text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
     box { top = { 0, -216, -150, 204 }, row = 24,
-      image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true }, image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
+      image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true },
+        image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
         text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } },
-      image { "AdsBox", picture = "frame/card", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true }, image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
-        image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true }, text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
+      image { "AdsBox", picture = "frame/card", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true },
+        image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
+        image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true },
+        text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
     box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
     button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt",
       WhyNot { key = "DeathUI/RetryNotInfo" }, first = true, keycap(caps.shoot, "topright") },
@@ -30,26 +33,33 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       click = UI .. "ClickSelectTowerBt", keycap(caps.back, "topright") },
     box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
-  panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
+  question("ResurrectionPopup", "ResurrectionPopupOn", { 780, 540 },
     text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 }, image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
+    image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
+      image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
       box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
     text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
-    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }, close(UI .. "ResurrectionPopupOn", false, false) } },
+    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }),
 
-  panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
-      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true }, close(UI .. "AdsResurrectionPopupOn", false, false) },
-    button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt", ReloadRewardedAdsButton { adsType = 3 } } },
+  panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
+      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true },
+      close(UI .. "AdsResurrectionPopupOn", false, false) },
+    button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
+      ReloadRewardedAdsButton { adsType = 3 } } },
 
-  panel { "PastDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 1140, 600 },
+  question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
     text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
-    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt", first = true, keycap(caps.shoot) }, close(UI .. "SetThisDropInfoPopup", false) } } })
+    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 15, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt", first = true,
+      keycap(caps.shoot) }) })
 
 -- The advertisement itself: the embedded service shows this for its seconds.
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },
-  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } }, text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
-  slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close", keycap(caps.back) } })
+  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } },
+  text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
+  slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } },
+  image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close", keycap(caps.back) } })
 
 -- he is seen falling first
 animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.4, fade = 0 }, { at = 0.7 } } } })

@@ -115,6 +115,13 @@ TEST_F(Artifacts, AreMadeAndChosenOnTheirTab) {
   tab.SetArtifactContentsPopup(N(LightFeather));
   tab.ClickBuyReadyButton(true);
   EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
+  const std::string popup = "Canvas2/UpgardePopup/Popup/";
+  game.Run(0.3), game.Tap(popup + "Needs/NeedItem0");
+  auto name = FindInScene(popup + "ItemNameBox"), row = FindInScene(popup + "Needs/NeedItem0");
+  EXPECT_NEAR(name->Get<Widget>()->OnScreen().x, row->Get<Widget>()->OnScreen().x, 2) << "the name stands over its row";
+  EXPECT_GT(name->Get<Widget>()->OnScreen().y, row->Get<Widget>()->OnScreen().y + 60);
+  game.Run(0.3), game.Tap(popup + "ItemNameBox");
+  EXPECT_FALSE(name->ActiveSelf());
   tab.ClickTryBuyButton(), tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
   EXPECT_EQ(artifacts.GetArtifactLevel(N(LightFeather)), 2);
   EXPECT_FALSE(tab.artifactUpgardePopupOn);

@@ -47,43 +47,20 @@ void Errands::Quests() {
 }
 void Errands::Learn() {
   using enum CharSkill;
-  static constexpr CharSkill plan[] = {MoveSpeedUp,
-                                       AttackSpeedUp,
-                                       PiercingUp,
-                                       CriticalUp,
-                                       AttackDistanceUp,
-                                       AttackSpeedUp,
-                                       AttackSpeedUp,
-                                       MpUp,
-                                       MpRecovery,
-                                       SixShot,
-                                       MultiShot,
-                                       SecondChance,
-                                       Resurrection,
-                                       AttackDistanceUp,
-                                       CriticalUp,
-                                       CriticalUp,
-                                       Dash,
-                                       DashCooldownTime,
-                                       DecreaseSkillMp,
-                                       IncreaseSkillDamage,
-                                       IncreaseSkillDamage,
-                                       IncreaseSkillDamage,
-                                       MpRecovery,
-                                       DecreaseSkillDelay,
-                                       DecreaseSkillDelay,
-                                       DecreaseSkillDelay,
-                                       PiercingUp,
-                                       PiercingUp,
-                                       AttackDistanceUp,
-                                       DashAccumNum,
-                                       Evasion,
-                                       Evasion,
-                                       Evasion};
+  struct Goal {
+    CharSkill skill;
+    int level;
+  };
+  static constexpr Goal plan[] = {{MoveSpeedUp, 1},      {AttackSpeedUp, 1},       {PiercingUp, 1},   {CriticalUp, 1},
+                                  {AttackDistanceUp, 1}, {AttackSpeedUp, 3},       {MpUp, 1},         {MpRecovery, 1},
+                                  {SixShot, 1},          {MultiShot, 1},           {SecondChance, 1}, {Resurrection, 1},
+                                  {AttackDistanceUp, 2}, {CriticalUp, 3},          {Dash, 1},         {DashCooldownTime, 1},
+                                  {DecreaseSkillMp, 1},  {IncreaseSkillDamage, 3}, {MpRecovery, 2},   {DecreaseSkillDelay, 3},
+                                  {PiercingUp, 3},       {AttackDistanceUp, 3},    {DashAccumNum, 1}, {Evasion, 3}};
   auto& skills = the<CharSkillManager>();
-  std::map<CharSkill, int> wanted;
-  for (CharSkill skill : plan)
-    if (skills.GetCharSkillLv(skill) < ++wanted[skill] && !skills.UpgradeCharSkill(skill)) return;   // he saves for the next one
+  for (auto [skill, level] : plan)
+    while (skills.GetCharSkillLv(skill) < level)
+      if (!skills.UpgradeCharSkill(skill)) return;   // he saves for it
 }
 
 // ---- equipment

@@ -103,7 +103,10 @@ void Widget::Arrange(const View& parentView) {
   PlaceChildren();
   ArrangeChildren(view);
 }
-vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
+vec2 Widget::OnScreen() const {
+  Screens::Current().Layout();   // it may have been hidden until now
+  return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit();
+}
 bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   auto camera = theOrNone<Camera>();
   if (!camera) return false;
@@ -113,7 +116,6 @@ bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   return low.x < end.x && low.y < end.y && high.x > view.origin.x && high.y > view.origin.y;
 }
 void Widget::SetOnScreen(vec2 middle) {
-  Screens::Current().Layout();   // it may have been hidden until now
   position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f));
 }
 

@@ -160,7 +160,8 @@ void ArtifactUI::SetItemNameBox(int row) {
   if (row < 0) return;
   auto& price = *Artifacts().GetUpgradeMatInfo(nowSelectNum, Artifacts().GetArtifactLevel(nowSelectNum));
   nameBox->Find("Text")->Get<Text>()->text = ItemInfo::New(1, price.at(row).item, 1)->GetItemName();
-  nameBox->SetOnScreen(prices[row].OnScreen() + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
+  const vec2 at = prices[row].OnScreen();
+  nameBox->SetOnScreen(at + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
 }
 
 // ---- the store's pack
