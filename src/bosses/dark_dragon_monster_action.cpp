@@ -55,7 +55,7 @@ Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
     int free = RandomInt(0, 5);   // of five lines one stays safe
     for (int line = 0; lines && line < 5; ++line)
       if (line != free) SwordLine(glm::mix(low.y, high.y, (static_cast<float>(line) + 0.5f) / 5), waves == 1 ? 1.2 : 1.1);
-    if (!lines) StrikeAt("Prefabs/BigDragonSword", TargetPoint() + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1)), 2.75, vec2(0));
+    if (!lines) StrikeAt("Prefabs/BigDragonSword", TargetPoint() + vec2{RandomFloat(-1, 1), RandomFloat(-1, 1)}, 2.75, vec2(0));
     co_await Seconds(2);
   }
   co_await EndSkill();

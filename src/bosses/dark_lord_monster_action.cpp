@@ -77,7 +77,7 @@ Routine DarkLordMonsterAction::ArrowRainPattern() {
   hurt->Get<Collider>()->SetOn(false);
   co_await Seconds(1.2f);
   for (int arrow = 0; arrow < 45; ++arrow) {
-    StrikeAt("Prefabs/DarkLordArrow", Hero() + vec2(RandomFloat(-2, 2), RandomFloat(-1.6f, 1.2f)), 0.88 + 0.11 * phase, {0, -2000});
+    StrikeAt("Prefabs/DarkLordArrow", Hero() + vec2{RandomFloat(-2, 2), RandomFloat(-1.6f, 1.2f)}, 0.88 + 0.11 * phase, {0, -2000});
     co_await Seconds(RandomFloat(0.03f, 0.1f));
   }
   co_await Seconds(0.4f);
@@ -103,7 +103,7 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
   co_await Seconds(0.7f);
   SummonDarkRune();
   for (auto& ball : balls) {
-    vec2 aim = Hero() + vec2(RandomFloat(-0.6f, 0.6f), RandomFloat(-0.6f, 0.6f));
+    vec2 aim = Hero() + vec2{RandomFloat(-0.6f, 0.6f), RandomFloat(-0.6f, 0.6f)};
     if (ball && ball->Active()) ball->Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(0.95 + 0.11 * phase), Unit(aim - ball->Position()));
     co_await Seconds(0.04f);
   }

@@ -149,7 +149,7 @@ void UnknownBeingMonsterAction::LeaveShooter() {
   (*free)->SetPosition(object().Position());
   (*free)->SetActive(true);
   auto shooter = (*free)->Get<PurpleShooterMonsterInfo>();
-  shooter->SetMonster(mInfo->maxHP.Scaled(0.03), mInfo->amountPower.Scaled(1.1));
+  shooter->SetNumbers(mInfo->maxHP.Scaled(0.03), mInfo->amountPower.Scaled(1.1));
   shooter->SetRoom(mInfo->nowRoom.x, mInfo->nowRoom.y);
 }
 Routine UnknownBeingMonsterAction::SkillRoutine() {

@@ -24,6 +24,6 @@ void DungeonGenerationSystem::SetClutter(Cells& cells) {
     }
     vec2 from = vec2(low) + 1.f, size = vec2(high - low) - 2.f;
     for (int i = 0, pieces = 3 + below(4); i < pieces; ++i)
-      CopyAt("Prefabs/System/Litter" + std::to_string(below(5)), *objectsTf, from + size * vec2(below(1000), below(1000)) * 0.001f);
+      CopyAt("Prefabs/System/Litter" + std::to_string(below(5)), *objectsTf, from + size * vec2{below(1000), below(1000)} * 0.001f);
   }
 }

@@ -222,9 +222,10 @@ void Gallery::TrimCache() const {   // drawings change, and the old ones would s
   std::vector<File> files;
   uintmax_t sum = 0;
   std::error_code error;
-  for (auto& file : std::filesystem::directory_iterator(cache, error)) {
-    files.push_back({file.last_write_time(error), file.file_size(error), file.path()});
-    if (error) files.pop_back();   // somebody else's game removed it
+  for (std::filesystem::directory_iterator file(cache, error), end; !error && file != end; file.increment(error)) {
+    std::error_code gone;
+    files.push_back({file->last_write_time(gone), file->file_size(gone), file->path()});
+    if (gone) files.pop_back();   // somebody else's game removed it
     else sum += files.back().size;
   }
   if (sum < most) return;
