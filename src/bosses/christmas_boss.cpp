@@ -21,10 +21,7 @@ void ChristmasBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   else if (roll == 7) the<EffectManager>().CreateVyreBall(object().Position(), 1);
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, attacker);
 }
-void ChristmasBossMonsterInfo::CountDeath() {
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
-}
+void ChristmasBossMonsterInfo::CountDeath() { CountForFloor(); }
 void ChristmasBossMonsterInfo::DropRewards() {
   DropCarried();
   for (int i = 0; i < 5; ++i) the<EffectManager>().CreateVyreBall(object().Position(), 1);

@@ -40,8 +40,7 @@ void FinalBossMonsterInfo::ReactToHit() {
     steadyAt = health;
 }
 void FinalBossMonsterInfo::CountDeath() {
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
   if (kills.empty()) return;
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);

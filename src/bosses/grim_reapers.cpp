@@ -28,8 +28,7 @@ void RedGrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
 }
 void RedGrimReaperMonsterInfo::CountDeath() {   // only for its floor
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
 }
 
 Routine RedGrimReaperMonsterAction::SkillRoutine() {

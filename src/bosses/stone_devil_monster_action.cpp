@@ -23,9 +23,13 @@ void StoneDevilMonsterAction::PlaceStatues() {
   for (int side = 0; side < 4; ++side)
     for (int place = 0; place < 5; ++place) {
       Object& statue = Copy("Prefabs/StoneStatue" + std::to_string((place + 1) / 2), *FindInScene("Objects"), StatuePlace(side, place));
-      statue.SetScale({side == 1 || (side % 2 == 0 && place % 2) ? 1 : -1, 1});
+      statue.SetScale({side < 2 ? 1 : -1, 1});
       statues.push_back(&statue);
     }
+}
+void StoneDevilMonsterAction::SetPattern(bool on) {   // its room is seen: they stand there before it wakes
+  if (on && statues.empty()) PlaceStatues();
+  BossMonsterAction::SetPattern(on);
 }
 void StoneDevilMonsterAction::Disable() {
   for (auto& statue : statues)
@@ -53,7 +57,6 @@ void StoneDevilMonsterAction::Raise(int side, int place) {
 
 // The weaker he is, the more come. They begin on the hero's side and go round clockwise.
 Routine StoneDevilMonsterAction::SkillRoutine() {
-  if (statues.empty()) PlaceStatues();
   BeginSkill();
   co_await Seconds(1.36f);
   double health = mInfo->GetCurHpPercent();

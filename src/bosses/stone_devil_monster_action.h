@@ -5,6 +5,7 @@
 class StoneDevilMonsterAction : public BossMonsterAction {
  public:
   void PushMonster(vec2) override {}
+  void SetPattern(bool on) override;
 
  private:
   void Disable() override;

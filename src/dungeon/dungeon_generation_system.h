@@ -74,8 +74,9 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   void SetMagicCircleRoom();
   void DisableMagicCircle();
   void SetActiveMagicCircle(ivec2 room, bool on);
-  void FirstSetRoom();          // lists the two knights among the start room's monsters
-  void QuestNpcMarkOn(int t);   // 0 none, 1 offers wait, 2 a quest is complete
+  void TakeFromTown(Object& who);   // until the next floor
+  void FirstSetRoom();              // lists the two knights among the start room's monsters
+  void QuestNpcMarkOn(int t);       // 0 none, 1 offers wait, 2 a quest is complete
   void ShopNpcMarkOn(bool on);
   void DarkShopNpcMarkOn(bool on);
   void BlacksmithNpcMarkOn(bool on);

@@ -124,6 +124,11 @@ void DungeonGenerationSystem::DisableMagicCircle() {
   townsfolk.clear();
 }
 
+void DungeonGenerationSystem::TakeFromTown(Object& who) {
+  std::erase(townsfolk, Ref<Object>(&who));
+  who.SetActive(false);
+}
+
 // The knights follow their room's monsters.
 void DungeonGenerationSystem::SetActiveMagicCircle(ivec2 room, bool on) {
   if (room == magicRoomPos) healCircle->SetActive(on);

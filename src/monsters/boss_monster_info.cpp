@@ -85,8 +85,7 @@ void BonusMonsterInfo::ShowDeath() {
   the<EffectManager>().CreateDeathBigBigMonEffect(object().Position(), glm::abs(object().Local().scale));
 }
 void BonusMonsterInfo::CountDeath() {
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
   the<MonsterManager>().UnregisterQuestMonster(&object());
   mAction->DisableSkill();
 }

@@ -9,6 +9,9 @@
 COMPONENT(CreationObjectMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(CreationObjectMonsterAction, FIELDS(), OPERATIONS());
 
+void CreationObjectMonsterInfo::Enable() {
+  if (isAlive) SetHealthBar();
+}
 Routine CreationObjectMonsterInfo::DeathRoutine() {
   deathRoutineIng = true;
   EndHitFlash();
@@ -17,12 +20,12 @@ Routine CreationObjectMonsterInfo::DeathRoutine() {
   vec2 here = object().Position();
   the<EffectManager>().CreateDeathBigMonEffect(here, vec2(1));
   the<MonsterManager>().UnregisterMonster(&object());
-  if (targetOtherWorldBossMonsterInfo) targetOtherWorldBossMonsterInfo->DestroyShield();
   co_await Seconds(0.4f);
   the<EffectManager>().CreateSummonMonsterEffect(here);
   co_await Seconds(0.1f);
   the<MonsterManager>().CreateOtherWorldRandomBossMonster(nowRoom, here);
   co_await Seconds(0.5f);
+  if (targetOtherWorldBossMonsterInfo) targetOtherWorldBossMonsterInfo->DestroyShield();
   object().SetActive(false);
 }
 

@@ -8,6 +8,9 @@ class CreationObjectMonsterInfo : public MonsterInfo {
   void SetTargetMonsterInfo(Ref<OtherWorldBossMonsterInfo> boss) { targetOtherWorldBossMonsterInfo = boss; }
 
  private:
+  void Enable() override;                            // its health is seen from the start,
+  Routine HealthBarCount() override { co_return; }   // as long as it lives
+  void CountDeath() override { CountForFloor(); }
   Routine DeathRoutine() override;
   Ref<OtherWorldBossMonsterInfo> targetOtherWorldBossMonsterInfo;
 };

@@ -96,9 +96,12 @@ void MonsterInfo::EndHitFlash() {
   damagIng = false;
   SetMaterial("");
 }
-void MonsterInfo::CountDeath() {
+void MonsterInfo::CountForFloor() {
   deathCounted = true;
   if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+}
+void MonsterInfo::CountDeath() {
+  CountForFloor();
   if (Fights()) Preferences::SetInt("KilledMonster", Preferences::GetInt("KilledMonster") + 1);
 }
 void MonsterInfo::EndDeath() {

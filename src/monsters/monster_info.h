@@ -53,12 +53,14 @@ class MonsterInfo : public Enemy {
   void Disable() override;
   virtual Routine DeathRoutine();
   virtual void SetHealthBarInfo();
+  virtual Routine HealthBarCount();   // until it hides
   BigInt MaybeCritical(BigInt dam);   // of the hero's side
   void ShowDamage(const BigInt& dam) const;
   void ShowHit(bool frozen);   // flashes, and freezes
   void EndHitFlash();
   Routine BleedingRoutine();
   virtual void CountDeath();   // once for each death, also if its floor is left meanwhile
+  void CountForFloor();        // what every death counts for; a plain one is also a kill
   void EndDeath();
   virtual bool Fights() const { return true; }   // a chest doesn't: its end is no kill
   void SetMaterial(const char* material);        // "": as it is drawn, or the look of an elite
@@ -83,7 +85,6 @@ class MonsterInfo : public Enemy {
   int bleedingNum = 0;
   Routine DamagedRoutine();
   Routine FrozenRoutine();
-  Routine HealthBarCount();
   void HeroHit(BigInt dam, bool skill);
   double ResistanceAgainstSkills() const;
   void Freeze();

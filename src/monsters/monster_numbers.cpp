@@ -129,7 +129,8 @@ int MonsterInfo::Revive(bool elite, bool haveItem) {
   return stageLevel;
 }
 void MonsterInfo::SetMonster(bool elite, bool haveItem) {
-  auto raised = RaisedLevel(Revive(elite, haveItem), difficultItem);
+  int stageLevel = Revive(elite, haveItem);   // which sets the difficulty
+  auto raised = RaisedLevel(stageLevel, difficultItem);
   level = raised.level;
   if (monType < 100) {
     object().SetScale(vec2(elite ? 1.14f : 1));

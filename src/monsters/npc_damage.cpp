@@ -4,6 +4,7 @@
 #include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "platform/objects/random.h"
@@ -59,9 +60,7 @@ void NpcDamageInfo::DeadMonster() {
 Routine NpcDamageInfo::DeathRoutine() {
   EndHitFlash();
   if (healthBar) healthBar->SetActive(false);
-  mAction->ForceSetAniDeath();
-  co_return;
-}
-void NpcDamageInfo::Enable() {
-  if (!isAlive && mAction) mAction->ForceSetAniDeath();
+  the<EffectManager>().CreateDeathMonEffect(object().Position() + vec2(0, 1), glm::abs(object().Local().scale));
+  co_await Seconds(1);
+  the<DungeonGenerationSystem>().TakeFromTown(object());
 }

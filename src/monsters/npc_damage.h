@@ -9,8 +9,7 @@ class NpcDamageInfo : public MonsterInfo {
   void DeadMonster() override;
 
  private:
-  void Enable() override;
-  Routine DeathRoutine() override;   // it lies there until the next floor
+  Routine DeathRoutine() override;   // it is gone until the next floor
 };
 
 class NpcDamageAction : public MonsterAction {   // stands there

@@ -34,7 +34,8 @@ COMPONENT(SupportNpcRadar, FIELDS(), OPERATIONS());
 // ---- its numbers
 void NpcSupporterInfo::SetMonster(bool, bool) {
   Stop("DeathRoutine");
-  deathRoutineIng = false, isAlive = true, itemDrop = false;
+  deathRoutineIng = deathCounted = false;
+  isAlive = true, itemDrop = false;
   auto& stage = the<StageManager>();
   difficultItem = stage.GetDifficultLevel();
   int level = stage.GetStageLevel();
@@ -131,12 +132,12 @@ void NpcSupporterAction::FindWay(vec2 to) {
   });
 }
 vec2 NpcSupporterAction::NextWay(vec2 to) {
-  constexpr float reached = 0.8f;
+  constexpr float reached = 3;
   while (!path.empty() && glm::distance(path.front(), pivotTf->Position()) < reached) path.erase(path.begin());
   return (path.empty() ? to : path.front()) - pivotTf->Position();
 }
 void NpcSupporterAction::Walk(vec2 way, float force) {
-  FaceTowards(way.x, 0.3f);
+  FaceTowards(way.x, 1);
   AddForce(Unit(way) * (mulMoveSpeed * force));
 }
 Routine NpcSupporterAction::MoveToPlayer() {
@@ -152,7 +153,7 @@ Routine NpcSupporterAction::MoveToPlayer() {
 Routine NpcSupporterAction::MoveToReset() {
   moveToResetOn = true;
   path.clear();
-  for (int step = 0; glm::distance(object().Position(), standPos) >= 0.3f; ++step) {
+  for (int step = 0; glm::distance(object().Position(), standPos) >= 0.6f; ++step) {
     if (step % 10 == 0) FindWay(standPos);
     Walk(NextWay(standPos), 180);
     co_await Seconds(0.05f * aniSpeedFixValue);

@@ -11,6 +11,7 @@ class NpcSupporterInfo : public MonsterInfo {
 
  private:
   Routine DeathRoutine() override;
+  void CountDeath() override { CountForFloor(); }   // he is no kill
 };
 
 class NpcSupporterAction : public MonsterAction {

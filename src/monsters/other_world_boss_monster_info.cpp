@@ -12,6 +12,7 @@ void OtherWorldBossMonsterInfo::ShowParts() {
 }
 void OtherWorldBossMonsterInfo::SetShield(int parts) {
   shieldCount = parts;
+  Get<Body>()->Pin(parts > 0);
   ShowParts();
 }
 void OtherWorldBossMonsterInfo::DestroyShield() {
@@ -19,7 +20,9 @@ void OtherWorldBossMonsterInfo::DestroyShield() {
   --shieldCount;
   ShowParts();
   Find("ShieldCircle/DestroyEffect")->Restart();
-  if (shieldCount == 0) mAction->SetPattern(true);
+  if (shieldCount > 0) return;
+  Get<Body>()->Pin(false);
+  mAction->SetPattern(true);
 }
 
 void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
@@ -31,6 +34,5 @@ void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, 
   BossMonsterInfo::TakenDamage(std::min(dam, most), direc, skill, false, nullptr);
 }
 void OtherWorldBossMonsterInfo::CountDeath() {   // only for its floor
-  deathCounted = true;
-  if (std::exchange(clearCondition, false)) the<StageManager>().ClearConditionMinusAndCheck(0);
+  CountForFloor();
 }

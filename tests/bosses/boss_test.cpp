@@ -259,8 +259,9 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;
     EXPECT_EQ(gates, 4);
+    EXPECT_TRUE(lord->GetNowShieldOn()) << "its parts break a second later";
+    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1.1);
     EXPECT_FALSE(lord->GetNowShieldOn());
-    game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1);
     EXPECT_GT(stages.clearConditionMonNum, 1);
     lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr);
     EXPECT_TRUE(lord->IsAlive()) << "a hit takes a small share";

@@ -41,6 +41,23 @@ TEST_F(Monsters, HaveTheNumbersOfTheirStage) {
   EXPECT_EQ(goblin->haveExps, 2);
 }
 
+// Whatever they were before: a copy lives many lives.
+TEST_F(Monsters, AllHaveTheLevelOfTheirDifficulty) {
+  struct {
+    int difficulty, level;
+  } stages[] = {{7, 909}, {3, 210}, {0, 1}, {7, 909}};
+  for (auto [difficulty, level] : stages) {
+    SCOPED_TRACE(difficulty);
+    the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, 1, difficulty});
+    RunSafely(0.1);
+    std::map<int, int> there;
+    for (auto& [slot, monster] : monsters.GetAllMonstersDict())
+      if (auto info = monster->Get<MonsterInfo>(); monster->Tagged("Monster") && info->monType < 100) ++there[info->level];
+    EXPECT_EQ(there.size(), 1u);
+    EXPECT_EQ(there.begin()->first, level);
+  }
+}
+
 TEST_F(Monsters, FillEveryRoomButTheFirst) {
   for (int x = 0; x < floor.width; ++x)
     for (int y = 0; y < floor.height; ++y) {
@@ -171,6 +188,10 @@ TEST_F(Monsters, KnightsFightForTheHeroAndGoBack) {
   auto goblin = monsters.GetActiveMonsters(floor.firstPos).back()->Get<MonsterInfo>();
   EXPECT_TRUE(game.RunUntil([&] { return !goblin || !goblin->isAlive; }, 25));
   EXPECT_TRUE(game.RunUntil([&] { return glm::distance(knight.Position(), post) < 0.6f; }, 12));
+  int killed = Preferences::GetInt("KilledMonster");
+  knight.Get<MonsterInfo>()->DeadMonster();
+  game.Run(1.1);
+  EXPECT_EQ(Preferences::GetInt("KilledMonster"), killed) << "his own death is no kill";
 }
 
 TEST_F(Monsters, TheDummyCountsHitsAndFallsAtLast) {
@@ -180,6 +201,13 @@ TEST_F(Monsters, TheDummyCountsHitsAndFallsAtLast) {
   for (int hit = 0; hit < 200; ++hit) dummy->TakenDamage(5, {0, 0}, true, false, nullptr);
   EXPECT_FALSE(dummy->IsAlive());
   EXPECT_GT(hero.GetNowExp() + hero.GetLevel() * 1000, 1000);
+  game.Run(1.1);
+  floor.SetActiveMagicCircle(floor.firstPos, false);
+  floor.SetActiveMagicCircle(floor.firstPos, true);
+  EXPECT_FALSE(dummy->object().Active()) << "it stays away until the next floor";
+  the<StageManager>().ChangeStage(the<StageManager>().GetNowStage());
+  game.Run(0.1);
+  EXPECT_TRUE(dummy->object().Active() && dummy->IsAlive());
 }
 
 TEST_F(Monsters, TheTownTalks) {

@@ -19,6 +19,12 @@ void Body::SetMass(float m) {
   b2MassData data{std::max(m, 1e-3f), {0, 0}, 0};
   if (solid) solid->SetMassData(&data);
 }
+void Body::Pin(bool on) {
+  if (!solid) return;
+  solid->SetType(on ? b2_kinematicBody : b2_dynamicBody);
+  solid->SetLinearVelocity({0, 0});
+  SetMass(mass);
+}
 
 void Body::Wake() {
   b2BodyDef def;

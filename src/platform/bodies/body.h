@@ -15,6 +15,7 @@ class Body : public Component {
   void AddForce(vec2);   // acts during the next step: the velocity changes by force x 0.02 / mass
   void SetDamping(float);
   void SetMass(float);
+  void Pin(bool on);   // nothing moves it
 
  private:
   friend class Physics;

@@ -16,7 +16,7 @@ void InventoryUI::ShowItemBox(Object& box, ItemCode item, int rarity) const {
 }
 
 void InventoryUI::SettingInventoryIconObjects() {
-  if (guest) return guest->SettingInventoryIconObjects();   // this one is drawn when it is opened
+  if (Guest()) return Guest()->SettingInventoryIconObjects();   // this one is drawn when it is opened
   auto& bag = the<InventoryManager>();
   ItemOrder order = SavedOrder("InvenOrderType");
   FindInScene(kPanel + "Right_Bottom/Count/Text")->Get<Text>()->text = CountOf(bag.GetCurInvenNum(), bag.GetMaxInvenNum());
@@ -48,9 +48,8 @@ void InventoryUI::TouchIcon(int n) {
   ItemPtr item = shown[n];
   int place = the<InventoryManager>().GetItemInfoIndex(item);
   if (place < 0) return;
-  nowSelectItem = place, nowSelectItemSortNum = n;
   ShowItem(item);
-  if (the<NotifyManager>().RemoveItemList(nowSelectItem)) {
+  if (the<NotifyManager>().RemoveItemList(place)) {
     icons[n]->Find("Notify")->SetActive(false);
     the<MainCenterUI>().SetNotifyInvenTab(false);
   }

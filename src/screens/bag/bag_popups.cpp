@@ -37,7 +37,7 @@ static Ref<Object> SkillBox(int pane) {
   return FindInScene(std::string("Canvas2/Popup_ItemDetail/Popup/") + (pane ? "Popup_Second" : "Popup") + "/SkillIcon/SkillInfoBox");
 }
 void InventoryUI::PointDownWeaponSkillInfo(int pane) {
-  ItemPtr item = pane ? SecondItem() : Chosen();
+  ItemPtr item = pane ? SecondItem() : chosen;
   auto box = SkillBox(pane);
   box->SetActive(true);
   if (!item) return;
@@ -56,8 +56,8 @@ void InventoryUI::PointUpWeaponSkillInfo(int pane) { SkillBox(pane)->SetActive(f
 
 // ---- the potion slots
 void InventoryUI::SetQuickThisItem(int slot) {   // each kind of potion has one slot
-  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
-  if (!item || item->GetItemOptionValue(ItemOption::Number) < 1) return;
+  ItemPtr item = chosen;
+  if (!item || !touchInvenIcon || Guest() || ItemInfo::IsPotionType(item->item) >= Other) return;
   bool was = quick[slot].item == item->item;
   for (int other : {0, 1})
     if (!IsEmpty(quick[other].item) && ItemInfo::IsPotionType(quick[other].item) == ItemInfo::IsPotionType(item->item)) Empty(other);

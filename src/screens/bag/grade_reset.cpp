@@ -21,7 +21,7 @@ Price GradeResetPrice(ItemInfo& item) {
 }
 
 // ---- opening and closing
-void InventoryUI::ChangeGradeThisItem() { OpenGradeReset(Chosen(), true); }
+void InventoryUI::ChangeGradeThisItem() { OpenGradeReset(chosen, true); }
 void InventoryUI::ChangeGradeThisLeftEquipItem() { OpenGradeReset(SecondItem(), false); }
 void InventoryUI::OpenGradeReset(const ItemPtr& item, bool main) {
   if (!item) return the<SoundEffectManager>().UseErrorSound();
@@ -110,7 +110,7 @@ void InventoryUI::ItemChanged(const ItemPtr& item, ItemOption lost) {
   else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
   else the<StorageManager>().SaveStorage(the<StorageManager>().nowSelectStorageNum);
 
-  guest ? guest->SettingInventoryIconObjects() : SettingInventoryIconObjects();
-  if (ItemPtr chosen = Chosen()) SetDetailItemInfo(0, chosen, touchInvenIcon);
+  SettingInventoryIconObjects();
+  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
   if (FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->ActiveSelf()) SubDetailItemInfoSet();
 }

@@ -36,7 +36,7 @@ void InventoryUI::Wake() {
 void InventoryUI::SetInventoryPanel(bool on) {
   FindInScene("Canvas/OptionPanel/InvenPanel")->SetActive(on);
   if (!on) {
-    if (itemDetailPopupOn) CancelItemDetailPopup();
+    CloseItemPopups();
     the<NotifyManager>().ClearitemListWithoutHighRare();
     the<MainCenterUI>().SetNotifyInvenTab(false);
     if (std::exchange(changeInvenItemOn, false)) the<PetManager>().ResetMagnetAndGetDropItem();
@@ -110,6 +110,8 @@ void InventoryUI::TouchEquipedIcon(int slot) {
   the<SoundEffectManager>().UseButtonSound();
   ItemPtr item = the<EquipmentManager>().GetItemInfoWithEquipSlot(selectEquipSlot);
   if (!item) return;
+  CloseItemPopups();
+  chosen = item;
   touchInvenIcon = false, itemDetailPopupOn = true;
   auto popup = FindInScene("Canvas2/Popup_ItemDetail");
   popup->SetActive(true);
@@ -126,16 +128,32 @@ void InventoryUI::TouchEquipedIcon(int slot) {
 KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
   if (!the<MainCenterUI>().Shows(MainCenterUI::Bag)) return Answer::Closed;
   if (keys.back) return CloseFront() ? Answer::Acted : Answer::Closed;
-  if (!itemDetailPopupOn || (!keys.potion1 && !keys.potion2)) return Answer::Closed;
-  SetQuickThisItem(keys.potion1 ? 0 : 1);
-  return Answer::Acted;
+  if (!itemDetailPopupOn) return Answer::Closed;
+  if (keys.menu && !ChoicePending()) return Answer::Closed;   // the menu closes, and this with it
+  if (keys.menu) CancelJewelPopup();                          // tells that he has to choose
+  else if (keys.potion1 || keys.potion2) PanelKeys::TakeArrows(), SetQuickThisItem(keys.potion1 ? 0 : 1);
+  return Answer::Acted;   // nothing behind it hears a key
 }
+static const std::string kFrontToBack[] = {"UpgradeJewelPanel", "JewelPopup",    "WarningLegendPanel",
+                                           "ResetGradePanel",   "PlusSlotPopup", "Popup_ItemDetail"};
+static bool IsOpen(const std::string& popup) { return FindInScene("Canvas2/" + popup)->ActiveSelf(); }
+
 bool InventoryUI::CloseFront() {
-  if (jewelPopupOn) CancelJewelPopup();
+  if (IsOpen("UpgradeJewelPanel")) SetUpgradeJewelPanel(false);
+  else if (jewelPopupOn) CancelJewelPopup();
+  else if (IsOpen("WarningLegendPanel")) SetWarningLegendPopup(false);
   else if (gradeInfoPanelOn) SetGradeInfoPanelOn(false);
   else if (gradeResetPopupOn) SetItemGradeResetPopupOff();
   else if (plusSlotPopupOn) SetPlusSlotPopupOn();
   else if (itemDetailPopupOn) CancelItemDetailPopup();
   else return false;
   return true;
+}
+void InventoryUI::CloseItemPopups() {
+  for (auto& popup : kFrontToBack) FindInScene("Canvas2/" + popup)->SetActive(false);
+  itemDetailPopupOn = jewelPopupOn = gradeInfoPanelOn = gradeResetPopupOn = plusSlotPopupOn = false;
+  inventoryQuickSlotOn = false;
+  ShowQuickButtons();
+  EndChangeItemNum();
+  chosen = jewelBeforeInfo = jewelChangeInfo = nullptr;   // a jewel's result that was not taken is given up
 }

@@ -40,7 +40,8 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   void SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem);   // pane 1: what is worn instead; invenItem: it can be compared
   void SubDetailItemInfoSet();
   void CancelItemDetailPopup();
-  bool CloseFront();   // the popup in front; false: none is open
+  bool CloseFront();        // the popup in front; false: none is open
+  void CloseItemPopups();   // all of them, without a sound: every screen that shows items calls it when it closes
 
   // ---- while a shop or the warehouse shows its items in it (item_trade.cpp)
   ItemScreen* guest = nullptr;
@@ -102,7 +103,8 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   int invenItemType = 0;
 
   // ---- what is chosen
-  ItemPtr Chosen() const;   // in the popup
+  ItemPtr chosen;              // in the popup, wherever it lies
+  ItemScreen* Guest() const;   // none while the menu is open, also when that stands over a shop
   void SetEquipmentSlot(const ItemInfo& item);
   void UseChosen(const ItemPtr& item);
   void WearChosen(const ItemPtr& item);
@@ -114,14 +116,13 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   void ShowCount(const ItemInfo& item) const;
   Routine ClickChangeItemNumRoutine();
   int selectOneItemNum = 1, changeItemPlusNum = 0;
-  int nowSelectItem = 0, nowSelectItemSortNum = 0;   // a place in the bag, and where it is shown
-  bool touchInvenIcon = false;                       // the popup shows an item of the bag, not a worn one
-  EquipmentSlot selectEquipSlot{}, equipSlot{};      // touched; where the item in the popup would go
+  bool touchInvenIcon = false;                    // the popup shows an item of the bag, not a worn one
+  EquipmentSlot selectEquipSlot{}, equipSlot{};   // touched; where the item in the popup would go
   int selectWeaponSlot = 0;
   bool firstSet = true;
 
   // ---- grades
-  ItemPtr GradeItem() const { return changeGradeSelectMainItem ? Chosen() : SecondItem(); }
+  ItemPtr GradeItem() const { return changeGradeSelectMainItem ? chosen : SecondItem(); }
   void OpenGradeReset(const ItemPtr& item, bool main);
   void SetGradePanelTxValues(const ItemPtr& item) const;
   void ItemChanged(const ItemPtr& item,
@@ -135,7 +136,7 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   void SetJewelPopupDetailInfos() const;
   void SetNowJewelPopupHaveJewel() const;
   void ShowJewelButtons(bool use, bool check, bool choice) const;
-  void SetUpgradeJewelMent() const;
+  bool ChoicePending() const;                         // between the old item and the new one
   int jewelNum = 0, optionNum = 0, useJewelCnt = 0;   // the kind; the option it changed; how many were used since the start
   ItemPtr jewelBeforeInfo, jewelChangeInfo;           // copies: the item as it was, and what the jewel made of it
 

@@ -15,11 +15,7 @@
 
 using Slot = EquipmentManager::EquipmentSlot;
 
-ItemPtr InventoryUI::Chosen() const {
-  if (guest) return guest->GetSelectItemInfo();
-  return touchInvenIcon ? the<InventoryManager>().GetItemInfo(nowSelectItem)
-                        : the<EquipmentManager>().GetItemInfoWithEquipSlot(selectEquipSlot);
-}
+ItemScreen* InventoryUI::Guest() const { return the<MainCenterUI>().panelOn ? nullptr : guest; }
 void InventoryUI::Changed(Slot slot) {
   CancelItemDetailPopup();
   SettingInventoryIconObjects();
@@ -46,14 +42,14 @@ void InventoryUI::ClickChangeOtherEquipItem() {
               : equipSlot == Slot::Ring0   ? Slot::Ring1
                                            : Slot::Ring0;
   if (!worn.GetItemInfoWithEquipSlot(equipSlot)) return;   // the next item goes there
-  SetDetailItemInfo(0, Chosen(), true);
+  SetDetailItemInfo(0, chosen, true);
   SubDetailItemInfoSet();
   the<SoundEffectManager>().UseButtonSound();
 }
 
 // ---- putting on, using, taking off
 void InventoryUI::EquipThisItem() {
-  ItemPtr item = Chosen();
+  ItemPtr item = chosen;
   if (!item) return;
   if (!touchInvenIcon) TakeOffChosen();
   else if (item->itemType == ItemType::UsingItem) UseChosen(item);
@@ -79,11 +75,11 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
   if (!the<InventoryManager>().UseInventoryItem(item)) return sounds.UseErrorSound();
   if (code >= ItemCode::OtherWorldItem00 && code <= ItemCode::OtherWorldItem49) {   // its portal waits outside
     CancelItemDetailPopup();
-    return guest ? guest->Leave() : the<MainCenterUI>().SetOptionPanelOn(false);
+    return Guest() ? Guest()->Leave() : the<MainCenterUI>().SetOptionPanelOn(false);
   }
   bool buff =
       code == ItemCode::MoveSpeedPotion || code == ItemCode::ExpPotion || code == ItemCode::GoldPotion || code == ItemCode::DropPotion;
-  if (buff || !item->ItemSetOk() || item->GetItemOptionValue(ItemOption::Number) < 1) Changed(Slot::None);
+  if (bool usedUp = the<InventoryManager>().GetItemInfoIndex(item) < 0; buff || usedUp) Changed(Slot::None);
   else SetDetailItemInfo(0, item, true), SettingInventoryIconObjects();
   CheckAndSetQuickItemNum(code);
   if (ItemInfo::IsPotionType(code) < Elixir) sounds.UsePotionSound();
@@ -92,8 +88,8 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
 
 // ---- onto the floor
 void InventoryUI::DropThisItem() {
-  ItemPtr item = the<InventoryManager>().GetItemInfo(nowSelectItem);
-  if (!item) return;
+  ItemPtr item = chosen;
+  if (!item || !touchInvenIcon || Guest()) return;
   if (item->GetLock()) return Refuse("Inventory/ImpossibleDropLockItem");
   ItemCode code = item->item;
   auto& hero = the<PlayerInfo>();
@@ -116,17 +112,17 @@ void InventoryUI::FlipLock(const ItemPtr& item, int pane) {
   sounds.UseButtonSound();
   if (pane == 0 && touchInvenIcon) {
     SettingInventoryIconObjects();
-    return guest ? guest->SaveSelected() : the<InventoryManager>().SaveInventory();
+    return Guest() ? Guest()->SaveSelected() : the<InventoryManager>().SaveInventory();
   }
   ChangeEquipItemUI(pane ? equipSlot : selectEquipSlot);
   the<EquipmentManager>().SaveEquipment();
 }
-void InventoryUI::ChangeLockThisItem() { FlipLock(Chosen(), 0); }
+void InventoryUI::ChangeLockThisItem() { FlipLock(chosen, 0); }
 void InventoryUI::ChangeLockThisLeftEquipItem() {
   if (equipSlot != Slot::None) FlipLock(the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot), 1);
 }
 void InventoryUI::ChangeTargetOnThisItem() {
-  ItemPtr item = Chosen();
+  ItemPtr item = chosen;
   if (!item || item->equipType != EquipmentType::Weapon) return the<SoundEffectManager>().UseErrorSound();
   std::string key = "SkillTargetOn" + std::to_string(item->GetItemOptionValue(ItemOption::Skill));
   Preferences::SetBool(key, !Preferences::GetBool(key));

@@ -29,10 +29,7 @@ static void ShowResetDot(Object& dot, ItemInfo& item) {   // as long as he can't
 }
 
 void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem) {
-  if (!item) {
-    itemDetailPopupOn = false;
-    return FindInScene(kPopup)->SetActive(false);
-  }
+  if (!item) return CloseItemPopups();
   auto body = FindInScene(kPopup + (pane == 0 ? "/Popup/Popup" : "/Popup/Popup_Second"));
   auto say = [&](const std::string& part, const std::string& text) { body->Find(part)->Get<Text>()->text = text; };
   auto show = [&](const std::string& part, bool on) { body->Find(part)->SetActive(on); };
@@ -48,7 +45,8 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   body->Find("LockBt")->Get<Image>()->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
   body->Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
 
-  ItemPtr worn = compares && (!guest || guest->Shows().compared) ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
+  ItemPtr worn =
+      compares && (!Guest() || Guest()->Shows().compared) ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
   ShowOptions(*body->Find("ScrollRect/Content"), item, worn);
   show("ScrollRect/Content/Contents", !equipment), show("ItemBox/NumberArea", !equipment);
   if (!equipment) {
@@ -72,11 +70,11 @@ void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenIte
   if (pane == 1) return show("ChangeItemBt", weapon || item->equipType == EquipmentType::Ring);
   if (inventoryQuickSlotOn) SetQuickItemBts();
   if (!compares) return;
-  bool uses = item->itemType == ItemType::UsingItem, his = !guest || guest->Shows().toUse, locks = !guest || guest->Shows().toLock;
+  bool uses = item->itemType == ItemType::UsingItem, his = !Guest() || Guest()->Shows().toUse, locks = !Guest() || Guest()->Shows().toLock;
   show("LockBt", locks), show("ItemGrade", locks && !grade.empty());
   show("MenuButtons/UseItem", his && (equipment || uses)), say("MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
-  show("MenuButtons/QuickItem", !guest && uses && ItemInfo::IsPotionType(item->item) < Other);
-  show("MenuButtons/DropItem", !guest);
+  show("MenuButtons/QuickItem", !Guest() && uses && ItemInfo::IsPotionType(item->item) < Other);
+  show("MenuButtons/DropItem", !Guest());
   ShowTrade(*item);
 }
 void InventoryUI::SubDetailItemInfoSet() {
@@ -85,9 +83,6 @@ void InventoryUI::SubDetailItemInfoSet() {
   if (worn) SetDetailItemInfo(1, worn, true);
 }
 void InventoryUI::CancelItemDetailPopup() {
-  if (inventoryQuickSlotOn) SetQuickItemBts();
-  EndChangeItemNum();
-  itemDetailPopupOn = false;
-  FindInScene(kPopup)->SetActive(false);
+  CloseItemPopups();
   the<SoundEffectManager>().UseButtonSound();
 }

@@ -19,8 +19,7 @@ Price GradeResetPrice(ItemInfo& item);
 
 class ItemScreen {
  public:
-  virtual ItemPtr GetSelectItemInfo() const = 0;   // the one in the popup
-  struct View {                                    // compared: with what is worn in its place
+  struct View {   // compared: with what is worn in its place
     bool toUse, toLock, compared, trades = true;
   };
   virtual View Shows() const = 0;

@@ -28,17 +28,18 @@ void ShowPrice(Object& button, const Price& price) {
 void ItemScreen::SaveSelected() { the<InventoryManager>().SaveInventory(); }
 
 void InventoryUI::ShowItem(const ItemPtr& item) {
-  itemDetailPopupOn = true;
-  touchInvenIcon = true;
+  CloseItemPopups();
+  chosen = item;
+  itemDetailPopupOn = true, touchInvenIcon = true;
   FindInScene("Canvas2/Popup_ItemDetail")->SetActive(true);
   SetEquipmentSlot(*item);
   SetDetailItemInfo(0, item, true);
-  if (!guest || guest->Shows().compared) SubDetailItemInfoSet();
+  if (!Guest() || Guest()->Shows().compared) SubDetailItemInfoSet();
   else FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->SetActive(false);
   the<SoundEffectManager>().UseButtonSound();
 }
 void InventoryUI::ShowTrade(const ItemInfo& item) {
-  bool stack = item.itemType != ItemType::Equipment, trades = guest && guest->Shows().trades;
+  bool stack = item.itemType != ItemType::Equipment, trades = Guest() && Guest()->Shows().trades;
   FindInScene(kPane + "Count")->SetActive(trades && stack);
   FindInScene(kPane + "MenuButtons/SellItem")->SetActive(trades);
   if (!trades) return;
@@ -57,7 +58,7 @@ void InventoryUI::ShowCount(const ItemInfo& item) const {
   if (price) ShowPrice(*FindInScene(kPane + "MenuButtons/SellItem"), *price);
 }
 void InventoryUI::ClickTrade() {
-  if (guest) guest->Trade(selectOneItemNum);
+  if (Guest()) Guest()->Trade(selectOneItemNum);
 }
 
 // ---- the count runs while its button is held, ever faster
@@ -72,7 +73,7 @@ void InventoryUI::EndChangeItemNum() {
 }
 Routine InventoryUI::ClickChangeItemNumRoutine() {
   float wait = 1;
-  ItemPtr item = guest ? guest->GetSelectItemInfo() : nullptr;
+  ItemPtr item = Guest() ? chosen : nullptr;
   while (item) {
     if (changeItemPlusNum > 0 ? selectOneItemNum >= ItemList::Pieces(*item) : selectOneItemNum <= 1) break;
     selectOneItemNum += changeItemPlusNum;

@@ -34,11 +34,9 @@ void InventoryUI::SetUpgradeJewelOkButton() {
   auto& bag = the<InventoryManager>();
   int count = static_cast<int>(Amount().value);
   ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
-  ItemPtr item = Chosen();
   if (count < 1 || jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
   if (!bag.UseJewelFromInventoryAndStorage(jewel, count * kPrice)) return Refuse("Inventory/NotEnoughMaterial");
   bag.GetItem(ItemInfo::New(1, jewel + 3, count), false);
-  if (touchInvenIcon && item) nowSelectItem = bag.GetItemInfoIndex(item);
   Praise("GoddessUI/ExchangeSuccess");
   SetUpgradeJewelPanel(false);
   SetNowJewelPopupHaveJewel();

@@ -21,7 +21,7 @@ void InventoryUI::ShowJewels(const ItemInfo& item) const {
   int rarity = item.ThisItemRarity();
   bool possible[] = {item.PlusOptionPossible(), item.plusOptionNum > 0, true, rarity == 2, item.plusOptionNum > 0, true}, any = false;
   for (int kind = Potential; kind <= Chance; ++kind) {
-    int count = !guest && item.itemType == ItemType::Equipment && rarity > 1 && possible[kind] ? Owned(kind) : 0;
+    int count = !Guest() && item.itemType == ItemType::Equipment && rarity > 1 && possible[kind] ? Owned(kind) : 0;
     auto button = body->Find("JewelContents/" + std::to_string(kind));
     button->SetActive(count > 0);
     button->Find("Text")->Get<Text>()->text = count > 999 ? "999+" : std::to_string(count);
@@ -32,7 +32,7 @@ void InventoryUI::ShowJewels(const ItemInfo& item) const {
 
 // ---- the popup
 void InventoryUI::ClickJewelPopup(int kind) {
-  ItemPtr item = Chosen();
+  ItemPtr item = chosen;
   if (!item || Owned(kind) < 1) return the<SoundEffectManager>().UseErrorSound();
   jewelNum = kind, jewelPopupOn = true;
   jewelBeforeInfo = DeepCopy(item), jewelChangeInfo = nullptr;
@@ -84,11 +84,10 @@ static int Change(ItemInfo& item, int kind) {
 void InventoryUI::ClickUseJewel() {
   auto& sounds = the<SoundEffectManager>();
   auto& bag = the<InventoryManager>();
-  ItemPtr item = Chosen();
-  if (!item || guest || Owned(jewelNum) < 1) return sounds.UseErrorSound();
+  ItemPtr item = chosen;
+  if (!item || Guest() || Owned(jewelNum) < 1) return sounds.UseErrorSound();
   if (const char* why = JewelRefusal(*item)) return *why ? Refuse(std::string("Inventory/") + why) : sounds.UseErrorSound();
   if (!bag.UseJewelFromInventoryAndStorage(Code(jewelNum), 1)) return;
-  if (touchInvenIcon) nowSelectItem = bag.GetItemInfoIndex(item);   // the bag may have moved up
   jewelBeforeInfo = DeepCopy(item), jewelChangeInfo = DeepCopy(item);
   optionNum = Change(*jewelChangeInfo, jewelNum);
   bool chooses = jewelNum >= Abyss;
@@ -124,13 +123,14 @@ void InventoryUI::ClickSetBeforeOption() {
   CheckButtonInJewelPopup();
 }
 void InventoryUI::ClickSetChangeOption() {
-  ItemPtr item = Chosen();
+  ItemPtr item = chosen;
   if (!item || !jewelChangeInfo) return the<SoundEffectManager>().UseErrorSound();
   ApplyJewel(item);
   CheckButtonInJewelPopup();
 }
+bool InventoryUI::ChoicePending() const { return jewelPopupOn && jewelNum >= Abyss && jewelChangeInfo; }
 void InventoryUI::CancelJewelPopup() {
-  if (jewelNum >= Abyss && jewelChangeInfo) {
+  if (ChoicePending()) {
     std::string text = Filled(Say("Inventory", "OnlyChoosError"), "{TARGET0}", Say("Inventory", "SelectBeforeOption"));
     text = Filled(text, "{TARGET1}", Say("Inventory", "SelectChangeOption"));
     return the<MessagePopupUI>().SetMessagePopup(text, MessagePopupUI::Error);
@@ -138,6 +138,6 @@ void InventoryUI::CancelJewelPopup() {
   jewelPopupOn = false, jewelChangeInfo = nullptr;
   FindInScene("Canvas2/JewelPopup")->SetActive(false);
   the<SoundEffectManager>().UseButtonSound();
-  if (ItemPtr item = Chosen()) SetDetailItemInfo(0, item, touchInvenIcon);
+  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
   SettingInventoryIconObjects();
 }

@@ -10,10 +10,11 @@ PanelKeys PanelKeys::Read(bool pad) {
   auto& hud = the<CharControlUI>();
   PanelKeys k;
   k.pad = pad;
-  const bool ring = FocusShown();   // then its button presses what the ring is on, and does nothing else
+  const bool ring = FocusShown();   // then the cross moves it and its button presses what it is on: they do nothing else
   if (pad) {
     auto is = [&](PadButton b) { return gamepad.GetButtonDown(b); };
-    auto does = [&](P::Action a) { return gamepad.Down(a) && !(ring && gamepad.buttonMapping[a] == PadButton::South); };
+    auto rings = [](PadButton b) { return b == PadButton::South || (b >= PadButton::DpadUp && b <= PadButton::DpadRight); };
+    auto does = [&](P::Action a) { return gamepad.Down(a) && !(ring && rings(gamepad.buttonMapping[a])); };
     k.back = is(PadButton::East), k.attack = does(P::attack), k.interaction = does(P::interaction), k.talk = is(PadButton::North);
     k.menu = does(P::menu), k.potion1 = does(P::potion1), k.potion2 = does(P::potion2);
     k.up = is(PadButton::DpadUp), k.down = is(PadButton::DpadDown), k.left = is(PadButton::DpadLeft), k.right = is(PadButton::DpadRight);

@@ -22,7 +22,7 @@ void ShopPanel::SetShopPanel(bool on) {
     if (std::exchange(markOn, false)) ShowMark(false);
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
-    if (popup.itemDetailPopupOn) popup.CancelItemDetailPopup();
+    popup.CloseItemPopups();
     SetMode(shop, false), SetMode(bag, false);
     popup.guest = nullptr;
     the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();

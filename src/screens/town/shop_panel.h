@@ -46,7 +46,7 @@ class ShopPanel : public Component, public ItemScreen, public KeyedPanel {
   void SetStageShopItems();          // rolls the stock
 
   // ---- the item popup
-  ItemPtr GetSelectItemInfo() const override { return selected; }
+  ItemPtr GetSelectItemInfo() const { return selected; }
   View Shows() const override { return {.toUse = selectedOfBag, .toLock = selectedOfBag, .compared = true}; }
   std::string TradeCaption() const override;
   int FirstCount() const override;

@@ -32,7 +32,7 @@ void StorageUI::SetStoragePanel(bool on) {
     SettingInventoryIconObjects(), SettingStorageIconObjects(), ShowTabs();
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
-    if (popup.itemDetailPopupOn) popup.CancelItemDetailPopup();
+    popup.CloseItemPopups();
     SetMode(storage, false), SetMode(bag, false);
     popup.guest = nullptr;
     the<SoundEffectManager>().UseButtonSound();
@@ -189,7 +189,9 @@ bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
 KeyedPanel::Answer StorageUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
+  auto& popup = the<InventoryUI>();
   if (keys.back && buyStoragePopupOn) CancelBuyStoragePopup();
+  else if (keys.back && popup.CloseFront()) return Answer::Acted;
   else if (keys.back || (keys.interaction && !buyStoragePopupOn)) SetStoragePanel(false);
   else if (tab >= 0) PanelKeys::TakeArrows(), ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1);
   else if (keys.Pressed(NewInput::LetterS) && bag.selectedModeOn) ClickStoreItems();

@@ -36,7 +36,7 @@ class StorageUI : public Component, public ItemScreen, public KeyedPanel {
   void ClickRetrieveItems();
 
   // ---- the item popup
-  ItemPtr GetSelectItemInfo() const override { return selected; }
+  ItemPtr GetSelectItemInfo() const { return selected; }
   View Shows() const override { return {.toUse = false, .toLock = selected->itemType == ItemType::Equipment, .compared = false}; }
   std::string TradeCaption() const override;
   int FirstCount() const override { return ItemList::Pieces(*selected); }
