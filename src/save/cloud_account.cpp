@@ -64,8 +64,8 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   if (!Cloud().SignedIn() || !provider.empty()) {
     auto answer = Cloud().SignIn(provider);
     while (!answer->done) co_await NextStep();
-    Stop("OfferAgain");
     if (answer->failure) {
+      Stop("OfferAgain");
       Tell(*answer);
       title.SignFailedResetStartButtons();
       co_return;
@@ -75,6 +75,7 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   the<CloudUI>().CloudPopupDisable();   // it may still say that nobody is signed in
   Routine account = ReadAccount();
   while (account.Running()) co_await NextStep();
+  Stop("OfferAgain");
   if (!provider.empty() && existCloudData && savedPlayTime >= 1 && savedPlayTime > EnvironmentSet::playTime) title.SetLoadMent();
   else title.SetTouchStartPossible();
 }

@@ -33,12 +33,19 @@ void CloudUI::Toast(const char* key, int style, const std::string& target) {
 void CloudUI::Start() {
   auto& cloud = the<CloudService>();
   FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(cloud.Reachable());
-  auto show = [this](const char* what, bool on) { panel->Find(std::string("Popup/") + what)->SetActive(on); };
-  show("Links/PlayGamesLink", Device::Mobile() || cloud.HasOldSave());
-  show("Saves/OldSaveBt", Device::Mobile() || cloud.HasOldSave());
-  show("Pages/PrivacyBt", *BuildSettings::privacyPage);
-  show("Pages/TermsBt", *BuildSettings::termsPage);
-  show("Pages/DeletePageBt", *BuildSettings::deletePage);
+  const bool playGames = Device::Mobile() || cloud.HasOldSave(), privacy = *BuildSettings::privacyPage, terms = *BuildSettings::termsPage,
+             deletion = *BuildSettings::deletePage;
+  auto show = [this](const char* what, bool on, float high = 0) {   // the panel is lower without it
+    panel->Find(std::string("Popup/Rows/") + what)->SetActive(on);
+    if (!on) panel->Find("Popup")->Get<Widget>()->size.y -= high;
+  };
+  constexpr float row = 120;
+  show("PlayGamesLink", playGames, row);
+  show("Saves/OldSaveBt", playGames);
+  show("Pages", privacy || terms || deletion, row);
+  show("Pages/PrivacyBt", privacy);
+  show("Pages/TermsBt", terms);
+  show("Pages/DeletePageBt", deletion);
 }
 static Ref<Object> Question(const char* name) { return FindInScene(std::string("Canvas2/OptionPanel/") + name); }
 void CloudUI::SetCloudPanelOn(bool on) {
@@ -59,7 +66,7 @@ void CloudUI::ChangeLinkCheckAndCentents() {
           ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec")
           : Say("CloudTable", "CloudCunnectFailMent");
   auto tick = [this](const char* row, bool on) {
-    panel->Find(std::string("Popup/Links/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+    panel->Find(std::string("Popup/Rows/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
   };
   tick("PlayGamesLink", account.playGamesLinkedOn);
   tick("OrvaskLink", account.orvaskLinkedOn);

@@ -6,6 +6,7 @@
 #include <set>
 #include <sqlite3.h>
 #include <stdexcept>
+#include <unistd.h>
 #include <variant>
 #include "platform/devices/file_swaps.h"
 #include "platform/objects/log.h"
@@ -82,9 +83,8 @@ static int failure = SQLITE_OK;   // the last one, and its reason in words: aski
 static std::string reason;
 static bool Failed() {
   failure = sqlite3_errcode(database);
-  const int system = sqlite3_system_errno(database);
-  const bool ofTheDisk = failure == SQLITE_CANTOPEN || failure == SQLITE_IOERR || failure == SQLITE_FULL;
-  reason = ofTheDisk && system ? std::strerror(system) : sqlite3_errmsg(database);
+  const bool closed = access((folder / "preferences.db").c_str(), R_OK | W_OK) != 0;
+  reason = closed && failure != SQLITE_BUSY ? std::strerror(errno) : sqlite3_errmsg(database);
   return false;
 }
 static bool Run(const char* sql) { return sqlite3_exec(database, sql, nullptr, nullptr, nullptr) == SQLITE_OK || Failed(); }
@@ -126,6 +126,16 @@ static bool OpenDatabase(const fs::path& file) {
   if (!Prepare() && (failure == SQLITE_BUSY || failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) return false;
   return LoadSettings();
 }
+// On a disk that can only be read. Changes that lie beside the database can't be taken in there, so without them it is not his save.
+static bool OpenToRead(const fs::path& file) {
+  std::error_code error;
+  if (access(file.c_str(), W_OK) == 0 || errno != EROFS || fs::exists(file.string() + "-wal", error)) return false;
+  std::string address = "file:";
+  for (char c : file.string())
+    address += c == '?' || c == '#' || c == '%' ? "%" + std::string(c == '?' ? "3f" : c == '#' ? "23" : "25") : std::string(1, c);
+  address += "?immutable=1";
+  return sqlite3_open_v2(address.c_str(), &database, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr) == SQLITE_OK && LoadSettings();
+}
 static void CloseDatabase() {
   sqlite3_close(database);
   database = nullptr, prepared = false;
@@ -159,6 +169,12 @@ void OpenStorage(const std::string& in) {
     CloseDatabase(), settings.clear();
     SetDatabaseAside();
     open = OpenDatabase(file);
+  }
+  if (!open && failure != SQLITE_BUSY) {
+    const std::string why = reason;
+    CloseDatabase(), settings.clear();
+    open = OpenToRead(file);
+    reason = why;
   }
   if (open) return swaps.Open(folder, CutOffSwaps());
   CloseDatabase(), settings.clear();
