@@ -1,5 +1,5 @@
 -- Colors and builders for every screen. A builder takes what its widget takes, and a few fields more.
--- Only this file defines names for others; everything else is local.
+-- Only this file and worlds.lua define names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
 fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf", "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })

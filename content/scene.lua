@@ -9,7 +9,7 @@ scene("", {
   object { "Objects" },
   object { "Monsters" },
   object { "Effects" },
-  world_canvas { "Numbers" },
+  world_canvas { "Numbers", box { "Plain" }, box { "Critical" }, box { "Hero" } },   -- the later ones in front
   object { "TargetIcon" },
   object { "Main Camera", Camera { target = "/Player" } },
 })

@@ -4,7 +4,7 @@
 //   game.Run(2);                                 seconds
 //   EXPECT_EQ(the<PlayerInfo>().level, 1);
 //
-// Any error logged while it lives fails the test.
+// Any error logged while it lives fails the test. After a stage change the curtain takes 1.5 s: game.Run(1.5).
 #pragma once
 #include <filesystem>
 #include <gtest/gtest.h>

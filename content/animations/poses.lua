@@ -24,6 +24,7 @@ local function run(o)
       body = { -o.lean, -2, bob }, head = { -o.lean * .7 + 1.5 * math.cos(4 * math.pi * (p - .25)), -4, bob * 1.3 },
       arm_front = { o.arm - o.swing * .35 * swing, -3, bob }, arm_back = { 2 + o.swing * swing, -2, bob },
       back = { -12 + 3 * math.cos(4 * math.pi * (p - .3)), 0, bob }, bow = { -58 + 4 * swing } }
+    for part, turn in pairs(o.also or {}) do clip[i + 1][part] = turn end
   end
   return clip
 end
@@ -42,6 +43,8 @@ clips {
     { at = 0, arm_front = { -26, 2, 2 }, arm_back = { 3 }, bow = { -56 } },
     { at = .5, body = { 0, 0, 0, 1.02, .98 }, head = { 1, 0, 1.5 }, arm_front = { -23, 2, 3 }, arm_back = { 5, 0, 1 }, back = { 1, 0, 1 }, bow = { -54 } } },
   hero_run = run { turn = 30, shift = 7, toe = 17, lift = 8, lean = 7, bob = 2.5, arm = -26, swing = 28 },
+  lord_run = run { turn = 14, shift = 5, toe = 26, lift = 6, lean = 5, bob = 1.5, arm = 16, swing = 10,
+    also = { sword = { -60 }, glow = { 0, 0, 0, 0, 0 }, wing_front = { 14 }, wing_back = { -4 } } },
   heavy_run = run { turn = 15, shift = 5, toe = 26, lift = 6, lean = 3, bob = 1.5, arm = -8, swing = 14 },
 
   attack = { time = .36, into = .05, out = .16,                              -- draws back, strikes at .17 s, holds

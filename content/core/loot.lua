@@ -25,7 +25,8 @@ particles("drop-2", disc({ 0.7, 0.4, 1, 0.7 }, 1.7), shine({ 0.72, 0.45, 1, 0.6 
 particles("drop-3", disc({ 1, 0.6, 0.2, 0.8 }, 2), shine({ 1, 0.66, 0.28, 0.8 }, 2.8, 14))
 
 -- ---- numbers and names in the world
-template("Prefabs/UI/DamageNumber", text { "DamageNumber", off = true, font = 48, edge = 7, color = white, bottomleft = { 0, 0, 240, 60 }, pivot = "center", align = "center", DamageNumberSet {} })
+template("Prefabs/UI/DamageNumber", text { "DamageNumber", off = true, font = 34, edge = 4, color = white, bottomleft = { 0, 0, 240, 60 },
+  pivot = "center", align = "center", DamageNumberSet {} })
 local function name(n)
   return image { n, picture = "frame/toast", off = true, bottomleft = { 0, 0, 60, 51 }, pivot = "center", hug = 24, text { "Text", sample = "Jade Bow", font = 33 } }
 end

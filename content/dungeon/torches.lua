@@ -1,7 +1,8 @@
 -- Fire and lamps. What burns stands below "FireEffect": the game starts and stops it room by room.
 local fires = {
-  orange = { "dungeon/flame", { 1, 0.58, 0.16 } }, red = { "dungeon/flame-red", { 1, 0.48, 0.24 } }, violet = { "dungeon/flame-violet", { 0.86, 0.58, 0.95 } },
-  blue = { "dungeon/flame-blue", { 0.5, 0.66, 0.84 } }, yellow = { "dungeon/flame-yellow", { 1, 0.8, 0.42 } } }
+  orange = { "dungeon/flame", { 1, 0.58, 0.16 } }, red = { "dungeon/flame-red", { 1, 0.48, 0.24 } },
+  violet = { "dungeon/flame-violet", { 0.78, 0.56, 0.74 } },
+  blue = { "dungeon/flame-blue", { 0.28, 0.33, 0.34 } }, yellow = { "dungeon/flame-yellow", { 1, 0.8, 0.42 } } }
 
 local function light(name, color, radius, power) return object { name, at = { 0, -0.3 }, Light2D { radius = radius, intensity = power, color = color, flicker = 0.09 } } end
 local function fire(kind, height, cup, shines)

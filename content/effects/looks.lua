@@ -1,6 +1,9 @@
--- What a material does to a picture: tint, a share of white, a share that shines by itself.
+-- What a material does to a picture: tint, a share of white, a share that shines by itself. `large`: how much of it a boss shows,
+-- whose poses must stay readable under steady fire.
 looks {
-  HitMat = { tint = { 1.6, 1.6, 1.6, 1 }, flash = 0.12 }, PlayerHitMat = { tint = { 1.9, 1.1, 1.1, 1 }, flash = 0.08 },   -- more white would look transparent
+  -- more white would look transparent
+  HitMat = { tint = { 1.6, 1.6, 1.6, 1 }, flash = 0.12, large = 0.2 }, PlayerHitMat = { tint = { 1.9, 1.1, 1.1, 1 }, flash = 0.08 },
+  Outline = { tint = { 1, 0.97, 0.8, 1 }, flash = 1, self = 1 },           -- around the hero while somebody hides him
   FrozenMat = { tint = { 0.6, 0.95, 1.3, 1 }, flash = 0.25, self = 0.6, feet = "effect/ice-feet" },
   EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 }, SuperArmorMat = { tint = { 1.15, 0.85, 0.85, 1 }, self = 0.5 },
   MagicCircleMat = { tint = { 3, 3, 3, 1 }, self = 1 },                    -- its colors are dark

@@ -15,6 +15,8 @@ end
 local function glow(color, size, seconds) return { picture = "effect/glow", adds = true, burst = 1, life = seconds or 0.3, size = size, grow = { 0.6, 1 }, fade = { 0, 0.8 }, color = color } end
 
 particles("hit", frames("world/fx-hit", 1), sparks { count = 7 })
+particles("low-health", { picture = "effect/ring", rate = 1.4, life = 0.7, size = 2.4, grow = { 0.4, 1 }, fade = { 0, 0.6 }, flat = 0.5,
+  self = 1, under = true, follows = true, color = { 1, 0.3, 0.24, 1 }, light = { 1, 0.2, 0.15, 0.5 }, radius = 2.5 })
 particles("hero-hit", frames("world/fx-hit", 0.9, 0.2, { 1, 0.3, 0.25, 1 }), sparks { count = 6, color = { 1, 0.4, 0.35, 1 } })
 particles("armour-hit", ring({ 0.8, 0.9, 1, 0.8 }, 1.1, 0.25, false), sparks { count = 8, color = { 0.8, 0.9, 1, 1 } })
 particles("holy-hit", ring({ 1, 0.9, 0.5, 0.9 }, 1.4, 0.3, false), sparks { count = 10, color = gold })

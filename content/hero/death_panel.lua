@@ -11,17 +11,23 @@ local function drop(i)
     image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, -3, 0, 39 }, font = 30 } }
 end
 
-scene("Canvas", panel { "DeathPanel", off = true,
-  box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 660 },
+-- what a button does, under it
+local function says(key) return text { key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
+
+scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
+  box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 732 },
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
     text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
-    box { center = { 0, 12, -150, 204 }, row = 24,
+    box { top = { 0, -216, -150, 204 }, row = 24,
       image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true }, image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
         text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } },
       image { "AdsBox", picture = "frame/card", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true }, image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
         image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true }, text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
-    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 66, 444, 120 }, click = UI .. "ClickRetryBt" },
-    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 66, 444, 120 }, dye = "slate", click = UI .. "ClickSelectTowerBt" } } },
+    box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
+    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt" },
+    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate",
+      click = UI .. "ClickSelectTowerBt" },
+    box { bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
   panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
     text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
@@ -43,6 +49,9 @@ scene("Canvas", panel { "DeathPanel", off = true,
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },
   image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } }, text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
   slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
+
+-- he is seen falling first
+animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.4, fade = 0 }, { at = 0.7 } } } })
 
 texts("DeathUI", {
   DeathMent1 = "You have fallen. Stand up and try again!",

@@ -20,7 +20,11 @@ effect("MonsterBothHeal", "heal-both", 1)
 local function bullet(name, component, color, light)
   template("Prefabs/" .. name, object { Body {}, Collider { kind = "MonsterHit", radius = 0.2, on = false }, component,
     object { "WallChk", Collider { kind = "WallProbe", radius = 0.12, on = false } },
-    object { "Effect", object { "StaticEff", SpriteRenderer { picture = "shot/orb-" .. color, self = 1, scale = { 0.75, 0.75 } }, Light2D { radius = 1.8, intensity = 0.7, color = light } } },
+    object { "Effect", object { "StaticEff",
+      SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.05, 1.05 }, spin = 200 },
+      -- its light is seen before it is
+      Trail { seconds = 0.16, width = 0.3, color = { light[1], light[2], light[3], 0.7 } },
+      Light2D { radius = 4, intensity = 1, halo = 0.35, color = light } } },
     object { "EndEffect", off = true, Particles { effect = "arrow-end" } } })
 end
 bullet("Bullet", BulletScript {}, "Red", { 1, 0.4, 0.3 })

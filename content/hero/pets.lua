@@ -26,7 +26,7 @@ bonus("TornadoFairy", "tornado-fairy", { 0.6, 1, 0.85 })
 bonus("LittleRudolph", "little-rudolph", { 1, 0.5, 0.4 })
 
 template("Prefabs/Pet/DevilLaser", object { DevilLaser {}, Body {}, Collider { kind = "Shot", offset = { 4.5, 0 }, size = { 9, 0.7 }, on = false }, Particles { effect = "devil-laser" },
-  SoundSource { clip = "EnemyPortalLazer", volume = 0.5 }, SoundEffectHelper {} })
+  SoundSource { clip = "Beam", volume = 0.5 }, SoundEffectHelper {} })
 local beam = {}
 for x = 0.6, 8.5, 1.2 do
   beam[#beam + 1] = { picture = "shot/beam-Red", burst = 1, after = 0.14, life = 0.25, size = 1.22, fade = { 0, 0.5 }, along = true, way = { 0, 0 }, at = { x, 0 }, light = { 1, 0.3, 0.25, 0.3 } }

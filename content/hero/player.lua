@@ -24,6 +24,9 @@ scene("Player", {
 scene("Player", {
   object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
   object { "Pivot", at = { 0, 0.05 } },
+  object { "Low", off = true, Particles { effect = "low-health" }, SoundSource { clip = "Stomp", playAtEnable = true, volume = 0.5 },
+    SoundEffectHelper {} },
+  object { "Ring", at = { 0, 0.05 }, SpriteRenderer { picture = "hero/ring", self = 1, order = -1 } },
   object { "Arrow", at = { 0, 0.42 }, object { "Img", at = { 0, 1.5 }, SpriteRenderer { picture = "hero/aim", self = 1, order = -1 } } },
   object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
   object { "MonsterRadar", Collider { kind = "Radar", radius = 8 }, PlayerRadar { myTf = ".." } },
@@ -43,13 +46,14 @@ scene("Player", {
     object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
 })
-scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1 }, TargetIconFallow {} })
+scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1, order = 1 }, TargetIconFallow {} })
 
 -- Costumes: one drawing each, with the same parts.
 local function costume(name, picture, ...)
   template("Prefabs/CharacterModel/" .. name .. "Model", object {
     HyperArmorHelper {},
-    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55 }, Animator { set = "hero", family = "hero" }, StandsOut {} },
+    object { "Center", Figure { picture = picture, held = "world/bow", self = 0.55, through = true },
+      Animator { set = "hero", family = "hero" } },
     object { "Weapon", at = { 0, 0.42 }, object { "CenterW", at = { -0.55, 0 } } },
     ... })
 end

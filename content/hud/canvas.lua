@@ -2,7 +2,7 @@
 scene("", { box { "Canvas", box { "NormalPanel" } }, box { "Canvas2" } })
 
 local function toast(i)
-  return box { "Message" .. i, size = { 360, 78 }, hug = 45, Animator { set = "toast", realTime = true },
+  return box { "Message" .. i, size = { 360, 78 }, hug = 45, Animator { set = "toast", realTime = true }, MakesWay {},
     image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" }, text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
 end
 scene("Canvas2", {

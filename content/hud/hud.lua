@@ -11,6 +11,7 @@ local function buttonSet(set, spot, keys)
     local x, y, size = table.unpack(spot[t[1]])
     t.bottomright, t.pivot, t[#t + 1] = { x, y, size, size }, "center", keycap(keys[t[1]])
     t[#t + 1] = Animator { set = "refusal", realTime = true }
+    t[#t + 1] = MakesWay {}
     return image(t)
   end
   local function skill(i)
@@ -20,12 +21,13 @@ local function buttonSet(set, spot, keys)
   end
   local function potion(i, file)
     return round { "UseItemBt" .. i, off = true, click = { "InventoryUI.UseQuickItem", i }, picture("Img", file),
+      image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
       text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }      -- a wide cap of the next one may hang over the right
   end
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
     return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(keys[name]) }
   end
-  return box { set, off = set == "Mob",
+  return box { set, off = set == "Mob", alpha = set == "Pc" and 0.65 or 1,             -- with keys they are only labels
     round { "AttackBtReal", press = CONTROL .. "ClickAttackBt", release = CONTROL .. "AttackFuncEnd",
       picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
       picture("PortalDown", "portal", true), picture("PortalUp", "portal", true), picture("QuickGoHome", "portal", true),
@@ -60,32 +62,39 @@ end
 local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end   -- why the menu has a dot
 local feed = {}
 for i = 0, 4 do
-  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/toast", size = { 300, 66 }, hug = 51, off = true, Animator { set = "feed" },
-    image { "Image", left = { 18, 0, 51, 51 } }, text { "Text", left = { 78, 0, -96, 48 }, font = 30 } }
+  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" },
+    MakesWay {},
+    image { "Image", left = { 12, 0, 42, 42 } }, text { "Text", left = { 63, 0, -78, 45 }, font = 30, edge = 4 } }
 end
 
 scene("Canvas/NormalPanel", {
-  box { "UserInfo",
+  box { "Low", off = true, image { picture = "hud/low-left", left = { 0, 0, 150, 0 }, Animator { set = "throb" } },
+    image { picture = "hud/low-right", right = { 0, 0, 150, 0 }, Animator { set = "throb" } } },
+  box { "UserInfo", topleft = { 0, 0, 570, 150 }, MakesWay {},
     slider { "Slider_Orange", picture = "frame/bar", bar = "frame/bar-boss", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1 },
-    slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1, text { "Tx", sample = "1,284 / 1,560", edge = 4 } },
+    slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1,
+      text { "Tx", sample = "1,284 / 1,560", edge = 4 },
+      image { "Low", picture = "hud/low-bar", off = true, center = { 0, 0, 444, 72 }, over = true, Animator { set = "throb" } } },
     bar("Slider_Blue", "mana", -75, 360, "310 / 510"),
     image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 }, text { "Text", sample = "34", font = 48, edge = 5 } } },
   slider { "ExpFill", picture = "frame/bar-thin", bar = "frame/bar-exp", inset = 6, topleft = { 132, -126, 300, 24 } },
   box { "ExpBox", off = true, topleft = { 444, -120, 180, 36 }, text { "Text", font = 30, edge = 4, align = "left" } },
   box { "TopBar",
-    box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12,
+    box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12, MakesWay {},
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
       button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
-    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -300, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
+    icon { "Button_Menu", icon = "icon/bag", topright = { -18, -333, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
+      MakesWay {},
       reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap("Esc") } },
-  box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, image { picture = "frame/boss" },
+  box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, MakesWay {}, image { picture = "frame/boss" },
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
     image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
     box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "The Turnkey", font = 39, edge = 5 } } },
-  box { "MapTitle", topright = { -18, -252, 420, 36 }, text { "Text", sample = "Old Cellar 2", font = 30, edge = 4, align = "right" } },
-  image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 } },
-  box { "GetItemPanel", topright = { -282, -270, 366, 480 }, column = 6, feed,
+  box { "MapTitle", topright = { -18, -252, 420, 78 }, MakesWay {},     -- long names take two lines
+    text { "Text", sample = "Overgrown Garden (4/5) Transcendence", font = 30, edge = 4, align = "topright", wrap = true } },
+  image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 }, MakesWay {} },
+  box { "GetItemPanel", topright = { -282, -333, 366, 417 }, column = 6, feed,
     text { "NowInvenSlotNum", sample = "27 / 30", size = { 0, 36 }, font = 30, edge = 4, off = true } },
   box { "RightBottom", pc, touch },
   box { "Player_Joystick_Left", off = true, bottomleft = { 0, 0, 840, 840 }, FloatingJoyStick {},
@@ -102,4 +111,7 @@ template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", 
 animations("refusal", { first = "Rest", Rest = { seconds = 1, loop = true },           -- shakes: this can't be done now
   Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } },
   on = { seconds = 0.25, keys = { { at = 0 }, { at = 0.06, shift = { 0, -9 } }, { at = 0.16, shift = { 0, 3 } }, { at = 0.25 } } } })   -- a hop: it was used
+-- too little health is left
+animations("throb", { first = "On", On = { seconds = 0.8, loop = true,
+  keys = { { at = 0, fade = 0.25 }, { at = 0.2 }, { at = 0.8, fade = 0.25 } } } })
 animations("feed", { first = "Show", Show = { stays = true, keys = { { at = 0, shift = { 60, 0 }, fade = 0 }, { at = 0.15 } } } })

@@ -1,6 +1,7 @@
 -- What every enemy has; only this folder's files use it. strikes: the effect of its blow; shine: the color of its light. drawing: its picture and its clips' family. t: fields and extra parts.
 function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
+  local large = size > 1                                  -- its blow shows before it falls, and sounds
   local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" },
     Particles { effect = t.strikes or t.set == "boss" and "swipe-boss" or t.family == "heavy" and "swipe-big" or "swipe", playing = false }, t.shine and Light2D { radius = 3.6 * size, intensity = 0.9, halo = 0.08, flicker = 0.05, color = t.shine } or nil }
   local body = { t[1], tag = "Monster",
@@ -9,10 +10,13 @@ function enemy(t)
     t.info, t.action,
     object { "Pivot", at = { 0, 0.05 } },
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
-    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false }, t.attack or MonsterAttack {} },
+    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false },
+      t.attack or MonsterAttack {}, large and Danger {}, large and SoundSource { clip = "Swing", volume = 0.6 },
+      large and SoundEffectHelper {} },
     object { "body", object(figure) },
-    object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1 },
-      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 }, SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1 } } } } }
+    object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1, crowns = true },
+      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 },
+        SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1, crowns = true } } } } }
   for i = 2, 9 do body[#body + 1] = t[i] or nil end    -- what is nil or false is left out
   return object(body)
 end

@@ -4,47 +4,66 @@ local function common(name, kind, action, family, size)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = family, size = size,
     info = OtherWorldMonsterInfo { monType = kind, monTall = 1.2 }, action = action {} })
 end
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
   fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = "boss", family = t.family or "heavy", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
+    family = t.family or "heavy", strikes = "swipe-boss", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast, t[1], t[2] })
 end
 
 -- ---- the lords behind the tokens, each with four gates
 local shield = { "ShieldCircle", object { "DestroyEffect", off = true, Particles { effect = "death-big" } } }
 for part = 0, 3 do
-  shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 1.5 * math.cos(math.rad(90 * part + 45)), 1.1 + 1.3 * math.sin(math.rad(90 * part + 45)) }, SpriteRenderer { picture = "shot/circle-Soul", self = 1, scale = { 0.55, 0.55 }, spin = 90 }, Light2D { radius = 2, intensity = 0.6, color = { 0.7, 0.75, 1 } } }
+  -- a plate for each gate
+  shield[#shield + 1] = object { "Eff" .. part, off = true, at = { 0, 1.7 }, angle = 90 * part,
+    SpriteRenderer { picture = "effect/shield-plate", self = 1, order = 1 },
+    object { at = { 1.5, 1.5 }, Light2D { radius = 2.4, intensity = 0.6, color = { 0.6, 0.7, 1 } } } }
 end
-local snow = object { "SnowField", off = true, EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
-for world, row in pairs { [0] = { RedHoodAxeMonsterAction, "EnemyRedFallower", 10 }, { SeStormMageMonsterAction, "EnemyLightning", 31, picture = "OtherBoss0200", kind = 301 }, { IceWizardMonsterAction, "EnemyIceGeomgi", 6, picture = "OtherBoss0100", kind = 302, snow },
-  { UnknownBeingMonsterAction, "EnemyPurpleShake", 2 }, { DarkKnightMonsterAction, "EnemyFireSword", 6 } } do
-  boss(("OtherBoss%02d00"):format(world), row.kind or 300, world, { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, picture = row.picture,
-    action = row[1] { baseScanDist = 14, skillObject = "Prefabs/" .. row[2], skillObjectNum = row[3] }, object(shield), row[4] })
+local snow = object { "SnowField", off = true,
+  EnemyHitArea { warn = 0.3, hurts = 1.2, pulse = 0.2, windows = 4, fade = 1.4, frozenTime = 2, pushesAway = 1500 }, Danger {},
+  Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
+for world = 0, 4 do
+  local fights = worlds[world].fights
+  boss(("OtherBoss%02d00"):format(world), fights.kind or 300, world,
+    { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, set = fights.set, family = fights.family,
+    action = fights[1] { baseScanDist = 14, skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
+    object(shield), world == 2 and snow or nil })
 end
-for style, picture in pairs { [2] = 1, [5] = 0, [1] = 2, [4] = 3 } do
-  template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject", picture = "monster/OtherWorldLightObject" .. picture, size = 1.3, tall = 2.2, mass = 100, damping = 500,
+for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
+  template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject",
+    picture = "monster/OtherWorldLightObject" .. world, size = 1.3, tall = 2.2, mass = 100, damping = 500,
     info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 }, action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
     object { "Creation", at = { 0, -1.2 } }, object { "CastingEffect", off = true, at = { 0, -0.9 }, Particles { effect = "summon" } } })
 end
 
-for _, world in ipairs { 0, 1, 2, 3, 4, 9 } do
-  for kind, action in ipairs { MonsterAction, MonsterAction, dash, world % 2 == 0 and jump or shoot } do
+for world = 0, 10 do
+  local lives = worlds[world] and worlds[world].monsters
+  for kind, action in ipairs(lives and { MonsterAction, MonsterAction, dash, world % 2 == 0 and jump or shoot } or {}) do
     common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action)
   end
 end
 -- ---- the lords of the last worlds
 local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
-boss("OtherBoss0600", 303, 6, { info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30 } })
-boss("OtherBoss0700", 333, 7, { class = FinalBossMonsterInfo, info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" }, action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
+boss("OtherBoss0600", 303, 6, { set = "stone-devil", info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30 } })
+boss("OtherBoss0700", 333, 7, { set = "dark-lord", family = "lord", shine = { 1, 0.42, 0.5 }, class = FinalBossMonsterInfo,
+  info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" },
+  action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
 local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into bows, and those into nobody: 18 in all
 for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
-  boss("OtherBoss080" .. kind - 1, 303 + kind, 8, { class = RedGrimReaperMonsterInfo, info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20 }, object { "CastingEffect", off = true, Particles { effect = "summon" } } })
+  boss("OtherBoss080" .. kind - 1, 303 + kind, 8,
+    { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo,
+      info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20 },
+      object { "CastingEffect", off = true, Particles { effect = "summon" } } })
 end
-boss("OtherBoss0900", 340, 9, { class = FinalBossMonsterInfo, info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon" }, action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
-boss("OtherBoss1000", 300, 10, { action = AngelOfDeathMonsterAction { baseScanDist = 14 }, info = { bossNameNum = 10 } })
+boss("OtherBoss0900", 340, 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
+  info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon" },
+  action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
+boss("OtherBoss1000", 300, 10, { set = "reaper-healer", action = AngelOfDeathMonsterAction { baseScanDist = 14 },
+  info = { bossNameNum = 10 } })
 boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo })
 boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14, attackDist = { 2.8, 5 } },
   object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } }, object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })

@@ -12,7 +12,7 @@ for world = 11, 18 do
       info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 }, action = SlimeBossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
       object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, MonsterAttack { damPer = 1.2, forcePush = true } },
-      object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Roar", volume = 0.6 }, SoundEffectHelper {} } })
+      object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Splash", volume = 0.6 }, SoundEffectHelper {} } })
   end
 end
 particles("slime-dash", { picture = "effect/glow", rate = 26, life = { 0.4, 0.7 }, speed = { 0.3, 1.2 }, size = { 0.7, 1.4 }, grow = { 0.5, 1 }, area = { 0.8, 0.3 }, fade = { 0.1, 0.4 }, color = { 0.75, 0.9, 0.95, 0.45 } })

@@ -22,26 +22,49 @@ local towers = {
   { { ram }, { ram }, { dash, heavy }, { call } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }
+local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 
--- The middle bosses' kinds. A blow hits with its box: how far, how hard, and what is seen of it.
-local function throws(class, skillObject, number) return function() return class { baseScanDist = 10, skillObject = "Prefabs/" .. skillObject, skillObjectNum = number } end end
-local function strikes(class, reach, damage, effect)
-  return function() return class { baseScanDist = 10 }, object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = reach, on = false }, MonsterAttack { damPer = damage, forcePush = true }, object { "Effect", off = true, at = { 0, -0.5 }, Particles { effect = effect } } } end
+-- The middle bosses' kinds. They are fast enough to reach a hero who stands and shoots; who must come close is faster.
+local function fast(fields, speed)
+  fields.baseScanDist, fields.mulMoveSpeed = 10, speed or 1.35
+  return fields
 end
-local shield = object { "Shield", off = true, at = { 0, 0.8 }, Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", playAtEnable = true }, SoundEffectHelper {} }
-local snowball, ball, breath = throws(SpSnowBallMonsterAction, "SnowBall", 2), throws(SpBounceBallMonsterAction, "BounceBall", 4), throws(SpIceDragonMonsterAction, "IceDragonBreath", 2)
-local illusion, shocks = throws(SpIllusionMonsterAction, "IllusionAttack", 2), throws(SpShockGroundMonsterAction, "ShockGround", 6)
-local missiles, teleports = throws(SpMagicMissileMonsterAction, "EnemyMagicMissile", 5), throws(SpTeleportAttackMonsterAction, "EnemyMagicMissileUp", 10)
-local function summons() return SpSummonerMonsterAction { baseScanDist = 10 } end
-local swing, stamp, thrice = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing"), strikes(SpStampMonsterAction, 2.7, 1.6, "stamp"), strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
-local bounce, thief, goblin = strikes(SpBounceMonsterAction, 1, 1.5, "rush"), strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush"), strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush")
-local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks }, { snowball, breath }, { bounce, swing }, { thrice, shocks }, { stamp, missiles },
-  { swing, bounce }, { thief, ball }, { illusion, teleports }, { missiles, stamp }, { thief, teleports }, { illusion, breath } }
+local function throws(class, skillObject, number)
+  return function() return class(fast { skillObject = "Prefabs/" .. skillObject, skillObjectNum = number }) end
+end
+-- A blow hits with its box: how far, how hard, what is seen and what is heard of it.
+local function strikes(class, reach, damage, effect, clip, speed)
+  return function()
+    return class(fast({}, speed)), object { "SkillBox", at = { 0, 0.5 },
+      Collider { kind = "MonsterHit", radius = reach, on = false }, Danger {}, MonsterAttack { damPer = damage, forcePush = true },
+      object { "Effect", at = { 0, -0.5 }, Particles { effect = effect, playing = false },
+        clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
+  end
+end
+local shield = object { "Shield", off = true, at = { 0, 0.8 },
+  Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
+local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
+local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 1.55)
+local bounce = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Whirl", 1.55)
+local thrice = strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
+local thief = strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush")
+local snowball = throws(SpSnowBallMonsterAction, "SnowBall", 2)
+local ball = throws(SpBounceBallMonsterAction, "BounceBall", 4)
+local breath = throws(SpIceDragonMonsterAction, "IceDragonBreath", 2)
+local illusion = throws(SpIllusionMonsterAction, "IllusionAttack", 2)
+local shocks = throws(SpShockGroundMonsterAction, "ShockGround", 6)
+local missiles = throws(SpMagicMissileMonsterAction, "EnemyMagicMissile", 5)
+local teleports = throws(SpTeleportAttackMonsterAction, "EnemyMagicMissileUp", 10)
+local function summons() return SpSummonerMonsterAction(fast {}) end
+local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks }, { snowball, breath }, { bounce, swing },
+  { thrice, shocks }, { stamp, missiles }, { swing, bounce }, { thief, ball }, { illusion, teleports }, { missiles, stamp },
+  { thief, teleports }, { illusion, breath } }
 
 -- The towers' own bosses: what they do, and what their skill needs.
 local spell = object { "SpellPos", at = { -0.6, 1.2 } }
-local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush")())
+local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush", "Swing")())
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { SkeletonKnightMonsterAction, "EnemyIceSlash", 1 }, { FireWizardMonsterAction, "EnemyFireBall", 6 }, { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
   { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
@@ -50,6 +73,7 @@ local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.2
 local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
 
 for tower = 0, 12 do
+  if #towers[tower] ~= 4 then error "a tower has two plain kinds of monsters and two special ones" end
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
     local name = ("TowerMon%02d%02d"):format(tower, kind)

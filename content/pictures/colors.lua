@@ -32,6 +32,7 @@ colors {
   metal = { "c3cedd", "8f9db3", "f1f6fc" },
   vyre = { "57e0d8", "1f9fb0", "c9fff6" },
   ruby = { "f0609a", "b8376f", "ffb3d1", "ff86b5" },
+  hall = { "2c3244", "39415a" },
   slate = { "7f8db0", "5c688c", "b7c3e0" },
   spirit = { "a86ae0", "7a44b0", "e0bcff" },
   gold = { "e8b94a", "b9862b", "ffe08a" },

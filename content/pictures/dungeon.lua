@@ -16,3 +16,6 @@ end
 for _, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" }, { "White", "e8e8f0" } } do
   drawing("town/circle-" .. row[1], "town/circle", { dye = { violet = row[2] } })
 end
+
+-- The lord's own mark, where he waits.
+drawing("hall/throne-seal", "hall/seal", { dye = { stone = { "b9862b", "b9862b", "8e3030" }, hall = { "4a1a24", "6e2630" } } })

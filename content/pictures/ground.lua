@@ -1,21 +1,23 @@
--- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The first row is how they are drawn.
+-- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is blue in the
+-- frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the colors to who stands on them.
+-- floor gap, floor stone, floor stone 2, floor edge, wall gap, wall brick, wall edge, wall top, rim, rim edge, plant, plant edge
+colors { ground = {                                               -- as they are drawn
+  "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" } }
 local styles = {
-  -- floor gap, floor stone, floor stone 2, floor edge, wall gap, wall brick, wall edge, wall top, rim, rim edge, plant, plant edge
-  { "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" },   -- dungeon
-  { "475a78", "566a8a", "526684", "6e86a8", "28375a", "455a80", "6a84a8", "1d2a44", "94aecb", "c4dcec", "84b4d4", "b8dcf0" },   -- frost
-  { "542a2a", "46393e", "42363b", "5c4648", "321a1e", "483638", "64474a", "1e1518", "74585a", "946e6a", "a8482c", "ee7a38" },   -- ember
-  { "33443e", "43554a", "3f5147", "516a57", "1c2a28", "3a4c42", "526e59", "17231f", "6c8068", "8aa07e", "4a7f40", "72ac54" },   -- grove
-  { "373052", "473e62", "433a5d", "56497a", "201a34", "3f3658", "574a74", "181224", "6f6296", "8c7eb4", "5c3c84", "9060c0" },   -- crypt
-  { "54473e", "6a5a48", "665645", "7e6a52", "342a2a", "5c4c3e", "7a664e", "282022", "988060", "b89c76", "6a7244", "8a9658" },   -- sand
-  { "274850", "335a64", "30565f", "44707a", "16303a", "2c4e5a", "42727e", "10222c", "548690", "78a8b0", "2c7a68", "50b08c" },   -- sunken
+  { "2f385d", "3b4673", "38426d", "445284", "191f40", "323c68", "445286", "151a35", "54639f", "6a7cc2", "3b5558", "517069" },   -- dungeon
+  { "4f5a69", "5f6a79", "5b6673", "7a8693", "2c374f", "4c5a70", "758493", "202a3b", "a4aeb2", "d9dcce", "92b4b9", "ccdcd2" },   -- frost
+  { "4a313e", "3e435c", "3a3f58", "51526b", "2c1f2c", "403f53", "58536e", "1b1924", "676785", "83819d", "955541", "d38f53" },   -- ember
+  { "333952", "424762", "3e445e", "505973", "1c2335", "394057", "515c76", "171d29", "6b6b8a", "8986a7", "496a55", "71906f" },   -- grove
+  { "3f4241", "51554d", "4d5049", "626460", "252429", "484a46", "63655c", "1b191c", "7f8676", "a0ad8e", "695268", "a48498" },   -- crypt
+  { "423c61", "544c71", "50486d", "635981", "292342", "494061", "60567b", "201b35", "786c97", "9183ba", "54606b", "6d7e8a" },   -- sand
+  { "2c4b3c", "395e4b", "365a47", "4c755c", "19322c", "315244", "4a775f", "122421", "5e8c6c", "86b084", "31804e", "59b869" },   -- sunken
   { "4f7a3a", "5f8c44", "598540", "6c9c4e", "2e4a2c", "4a6e3c", "6a9450", "243a24", "7eae5c", "a0cc78", "4a8a34", "7cc04e" },   -- meadow
   { "a88a52", "bc9c60", "b5955a", "cbae70", "5e4a30", "8e7448", "b0925c", "4a3a26", "ceb074", "e8d09a", "8a9a48", "b0c060" },   -- desert
   { "86a8c4", "9abcd4", "93b5ce", "b0d0e4", "3c5878", "6a8cae", "90b4d0", "2c4460", "b4d4e8", "dcf0fa", "a0c8e0", "d0ecf8" },   -- glacier
   { "5a3430", "683e38", "623a34", "784a40", "321c1e", "523432", "704844", "241416", "84544a", "a87064", "c05030", "f08a3c" },   -- volcano
 }
-colors { ground = styles[1] }
 for style, row in ipairs(styles) do
   for _, name in ipairs { "floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3", "wall-rim", "wall-corner", "rim-upright", "shade", "shade-corner" } do
-    drawing("ground/" .. style - 1 .. "/" .. name, "world/" .. name, style > 1 and { dye = { ground = row } } or {})
+    drawing("ground/" .. style - 1 .. "/" .. name, "world/" .. name, { dye = { ground = row } })
   end
 end

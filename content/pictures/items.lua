@@ -46,21 +46,17 @@ for rarity = 4, 6 do equipment("Weapon/Sword000" .. rarity, "sword", tiers[rarit
 local green, red = { "5c8f2e", "3f6a22", "9bd04a" }, { "d8484f", "a32f3b", "ffb0a0" }
 equipment("Weapon/SwordEvent0003", "sword", green, red, 9, 3)
 equipment("Weapon/BowEvent0003", "bow", green, red, 9, 3)
-local worlds = {
-  [0] = { "d8484f", "8a2430", "ff9a8a" }, { "7fd3f0", "3f86c0", "eafcff" }, { "ffe95c", "d0902c", "fffbd0" }, { "8a5ac0", "54308a", "d0a8ff" },
-  { "4a4560", "2a2440", "8a84b0" }, [6] = { "8592b0", "5d6880", "c9d3e0" }, [7] = { "b8322c", "6a1a2a", "ff8a5a" }, [8] = { "e9e4d4", "a89e88", "ffffff" },
-  [9] = { "3a3450", "1f1a30", "b46bff" },
-}
 local difficulties = { "", "Nightmare", "Hell", "Challenge", "Transcendence" }
 local edges = { { "e8b94a", "b9862b", "ffe08a" }, { "c9d3e0", "8a97b5", "ffffff" }, { "ff7a4a", "b8322c", "ffc08a" }, { "6fe0ff", "3f9ad0", "e0fbff" }, { "ff8ad8", "c24f94", "ffe0f4" } }
 for world = 0, 9 do
-  if worlds[world] then
+  local material = worlds[world] and worlds[world].material
+  if material then
     for i, difficulty in ipairs(world <= 4 and difficulties or {}) do
-      if i <= 4 then equipment(("Weapon/SwordOther%02d03%s"):format(world, difficulty), "sword", worlds[world], edges[i], 9, 3) end
-      equipment(("Weapon/BowOther%02d03%s"):format(world, difficulty), "bow", worlds[world], edges[i], 9, 3)
+      if i <= 4 then equipment(("Weapon/SwordOther%02d03%s"):format(world, difficulty), "sword", material, edges[i], 9, 3) end
+      equipment(("Weapon/BowOther%02d03%s"):format(world, difficulty), "bow", material, edges[i], 9, 3)
     end
-    equipment(("Necklace/NecklaceOther%02d03"):format(world), "necklace", worlds[world], edges[1], 9, 3)
-    equipment(("Earring/EarringOther%02d03"):format(world), "earring", worlds[world], edges[1], 9, 3)
+    equipment(("Necklace/NecklaceOther%02d03"):format(world), "necklace", material, edges[1], 9, 3)
+    equipment(("Earring/EarringOther%02d03"):format(world), "earring", material, edges[1], 9, 3)
   end
 end
 
@@ -128,7 +124,7 @@ end
 local brews = { "MoveSpeedPotion", "57c06a", "ExpPotion", "4aa3ff", "GoldPotion", "e8b94a", "DropPotion", "f08ab8", "ResurrectionPotion", "f4efe2" }
 for i = 1, #brews, 2 do drawing("UsingItem/" .. brews[i], "icon/brew", { dye = { violet = brews[i + 1] } }) end
 for world = 0, 4 do
-  drawing(("UsingItem/OtherWorldItem%d0"):format(world), "icon/token", { dye = { violet = worlds[world][1] } })
+  drawing(("UsingItem/OtherWorldItem%d0"):format(world), "icon/token", { dye = { violet = worlds[world].material[1] } })
 end
 drawing("UsingItem/SwordEmblem", "icon/emblem", { dye = { violet = "d8484f" } })
 drawing("UsingItem/BowEmblem", "icon/emblem", { dye = { violet = "57c06a" } })

@@ -105,22 +105,8 @@ local towers = {
 for tower = 0, 12 do Looks("TowerMon%02d%02d", tower, towers[tower]) end
 
 -- The worlds behind the portals mix the towers' monsters, each world in its own light.
-local worlds = {
-  [0] = { { "goblin", dye = { green = "d8783c", red = "33294a" }, hat = "parts/horns" }, { "bat", dye = { violet = "d8484f" } },
-    { "brute", dye = { red = "33294a" }, weapon = "parts/hammer" }, { "imp", dye = { red = "c84a5a" }, hat = "parts/crown", weapon = "parts/axe" } },
-  { { "snowman", dye = { snow = "b8e0f4" }, hat = "parts/ice-crown" }, { "slime", dye = { jelly = "b8d8f0" }, hat = "parts/spikes" },
-    { "ghost", dye = { mist = "a8d0f0" }, weapon = "parts/ice-blade" }, { "yeti", dye = { fur = "a8c8e8" }, weapon = "parts/hammer" } },
-  { { "skeleton", dye = { violet = "3f78b8" }, hat = "", crown = "parts/helmet", weapon = "parts/spear" }, { "eye", dye = { lid = "3f5aa8" } },
-    { "knight", dye = { steel = "7a9ad0" }, hat = "parts/horns", weapon = "parts/axe" }, { "hound", dye = { hide = "5a6ab0" }, hat = "parts/crown" } },
-  { { "spider", dye = { violet = "8a3a6a" }, hat = "parts/spikes" }, { "plant", dye = { red = "5a3a8a", green = "8a5ab0" } },
-    { "mummy", dye = { wraps = "b8a0d0" }, hat = "parts/violet-ice-crown", weapon = "parts/staff" }, { "golem", dye = { stone = "7a5a9a", glow = "ff8ad8" }, hat = "parts/horns" } },
-  { { "imp", dye = { red = "5a4a70" }, weapon = "parts/spear" }, { "crab", dye = { shell = "6a5080" }, hat = "parts/black-horns" },
-    { "knight", dye = { steel = "5a5570", blue = "5a4a9c", red = "d8484f" } }, { "wizard", dye = { robe = "33294a", violet = "d8484f" }, hat = "parts/crown", weapon = "parts/scythe", flame = "" } },
-  [9] = { { "bat", dye = { violet = "5a3a4a" } }, { "imp", dye = { red = "5a3a4a" } }, { "hound", dye = { hide = "5a3a4a" }, hat = "parts/spikes" }, { "eye", dye = { lid = "5a3a4a", violet = "ff9a3c" } } },
-  [10] = { { "slime", dye = { jelly = "7a5ab0" } }, { "skeleton", dye = { bone = "b8a8d8" } }, { "brute", dye = { red = "5a4a9c", flesh = "c8b8e0" } }, { "ghost", dye = { mist = "b8a0d8" }, hat = "parts/horns" } },
-}
 for world = 0, 10 do
-  if worlds[world] then Looks("OtherMon%02d%02d", world, worlds[world]) end
+  if worlds[world] and worlds[world].monsters then Looks("OtherMon%02d%02d", world, worlds[world].monsters) end
 end
 -- Statues around the stone devil: a sword, a spear, a wizard.
 local stone = { steel = "8592b0", red = "6a7590", blue = "6a7590", gold = "9aa6c2", leather = "5d6880", blade = "b7c2da", fire = "5d6880", eyes = "5d6880" }

@@ -60,35 +60,25 @@ for tower = 0, 12 do
   Looks("TowerBoss%02d%02d", tower, middle[tower])
 end
 
-local worlds = {
-  [0] = { { "boss-hood" } },                                                                                                      -- red hood with an axe
-  { { "boss-witch", dye = { violet = "5fb4e0", red = "e8f4fa", gold = "dff0fa" }, weapon = "parts/frost-staff" } },               -- ice wizard
-  { { "boss-witch", dye = { violet = "4a5a9a", red = "ffe95c", ice = "ffe95c" }, hat = "parts/blue-fire-hair", weapon = "parts/storm-staff" } },   -- storm mage
-  { { "eye", size = 2.8, dye = { lid = "2a2440", ball = "b8a8d8", violet = "b8322c" }, hat = "parts/violet-ice-crown" } },        -- unknown being
-  { { "boss-armour", dye = { steel = "4a4560", gold = "8a2f4a", red = "9a5bd0" }, hat = "parts/black-horns", weapon = "parts/night-sword" } },     -- dark knight
-  [6] = { { "boss-gargoyle" } },                                                                                                  -- stone devil
-  [7] = { { "boss-armour", dye = { steel = "5a3a7a", gold = "d8484f", red = "ff8ad8", blade = "b46bff", flesh = "33294a" }, hat = "parts/crown", weapon = "parts/fire-sword" } },   -- dark lord
-  [8] = {
-    { "boss-reaper", dye = { night = "7a2a3a", glow = "ff8a3c" } },                                                               -- scythe
-    { "boss-reaper", dye = { night = "3a4a3a", glow = "9bd04a" }, weapon = "parts/spear" },                                       -- bow
-    { "boss-reaper", dye = { night = "4a3a6a", glow = "d4a4ff" }, weapon = "parts/staff" } },                                     -- staff
-  [9] = { { "boss-dragon", dye = { ice = "4a4560", blue = "7a2430", skin = "a32f3b", eyes = "ff9a3c" } } },                       -- dark dragon
-  [10] = { { "boss-reaper", dye = { night = "d8d0f0", glow = "b46bff" }, weapon = "parts/night-sword" } },                            -- angel of death
-}
 for world = 0, 10 do
-  if worlds[world] then Looks("OtherBoss%02d%02d", world, worlds[world]) end
+  local lord = worlds[world]
+  if lord then Looks("OtherBoss%02d%02d", world, { lord.look, table.unpack(lord.splits or {}) }) end
 end
+-- What a new phase makes of them for good: the lord grows horns, then wings; the dragon begins to burn.
+drawing("monster/OtherBoss0700-1", "monsters/dark-lord", { show = { "horned" } })
+drawing("monster/OtherBoss0700-2", "monsters/dark-lord", { show = { "horned", "wings", "cracks" } })
+drawing("monster/OtherBoss0900-1", "monsters/dark-dragon", { show = { "rage" } })
 Looks("BonusBoss%02d%02d", 0, { { "slime", size = 2.4, dye = { jelly = "ffd04a", gold = "d8484f" }, hat = "parts/crown" } })
 Looks("ChristmasBoss%02d%02d", 0, { { "yeti", size = 1.8, dye = { fur = "d8484f", skin = "f2c9a0" }, hat = "parts/antlers" } })
 
 -- ---- what bosses put up
-for i, color in ipairs { "9a5bd0", "57c0d8", "d8484f" } do
-  drawing("monster/DarkRune" .. i - 1, "monsters/dark-rune", { dye = { violet = color } })
-end
+drawing("monster/DarkRune0", "monsters/dark-rune", { show = { "draws" } })                                         -- arrows inwards
+drawing("monster/DarkRune1", "monsters/dark-rune", { show = { "throws" }, dye = { violet = "57c0d8" } })          -- arrows outwards
+drawing("monster/DarkRune2", "monsters/dark-bomb")
 drawing("monster/DragonCrystal0", "monsters/dragon-crystal")
 drawing("monster/DragonCrystal1", "monsters/dragon-crystal", { dye = { ice = "e2553f" } })
-for style, color in ipairs { "ffe26a", "ff8a3c", "6fc8f4", "b46bff", "57c06a" } do   -- gates that send monsters, by the world's style
-  drawing("monster/OtherWorldLightObject" .. style - 1, "monsters/light-gate", { dye = { violet = color } })
+for world = 0, 3 do                                                    -- gates that send monsters
+  drawing("monster/OtherWorldLightObject" .. world, "monsters/light-gate", { dye = { violet = worlds[world].glow } })
 end
 drawing("monster/EnemyPurpleShooter", "monsters/shooter")
 

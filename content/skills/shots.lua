@@ -77,13 +77,13 @@ end
 volume("ShotgunShot", "Soul", { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03, pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true },
   strip(-0.2, 4.2, 3.2), shown("Effect", "spray-Soul"), nil, "AttackNormal1")
 volume("LightningStormShot", "Lightning", { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400, effectChance = 0.5, tail = 0.92, upright = true },
-  strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "LightningAttackSound")
-volume("LightningSniperShot", "Lightning", { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 }, strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "LightningAttackSound")
+  strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "Thunder")
+volume("LightningSniperShot", "Lightning", { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 }, strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "Thunder")
 volume("GreenBigShot", "Green", { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 }, hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing")
 volume("PushBigShot", "Soul", { skill = 7, offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 }, hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing")
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
-volume("PowerBlueShot", "Ice", { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.45, push = 1800, freezes = true }, hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "MonsterIceMissile")
-volume("PowerLightShot", "Soul", { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.4, push = 2150 }, hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "EnemyPortalLazer")
+volume("PowerBlueShot", "Ice", { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.45, push = 1800, freezes = true }, hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak")
+volume("PowerLightShot", "Soul", { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.4, push = 2150 }, hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam")
 
 -- ---- around the hero
 for _, row in ipairs { { "PurpleWaveShot", "Purple", 8, 1700 }, { "GreenWaveShot", "Green", 9, 2000 } } do
@@ -94,7 +94,7 @@ end
 -- ---- lightning that leaps
 local function leaping(name, class, values, ...)
   skill(name, "Lightning", { class(values), Body {}, hits(0.4), probe "WallChk", look("BaseEffect", "orb", "Lightning", 1.2, true), shown("StartEffect", "shot-begins-Lightning"),
-    sound("Sound0", "LightningAttackSound"), sound("Sound1", "LightningAttackSound", 1.3), ... })
+    sound("Sound0", "Thunder"), sound("Sound1", "Thunder", 1.3), ... })
 end
 leaping("ChainLightningShotJr", SkillChainLightningShot, { skill = 18, reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
 leaping("ChainLightningShot", SkillChainLightningShot, { skill = 19 })
@@ -104,7 +104,7 @@ end))
 skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {}, object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-Lightning", self = 1 }, Particles { effect = "shot-charges-Lightning" } },
   numbered(5, "", function(name)
     local turn = (tonumber(name) - 2) * 7
-    return object { name, off = true, angle = turn, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" }, object { SoundSource { clip = "LightningAttackSound", playAtEnable = true, volume = 0.4 }, SoundEffectHelper {} } }
+    return object { name, off = true, angle = turn, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" }, object { SoundSource { clip = "Thunder", playAtEnable = true, volume = 0.4 }, SoundEffectHelper {} } }
   end) })
 
 -- ---- arrows that go through everybody

@@ -12,7 +12,11 @@ local function step(name, sign, side)                      -- to the tower befor
     text { "TitleTx", bottom = { 0, 24, -12, 42 }, font = 30 } }
 end
 local function info(name, side)                            -- how dangerous the difficulty is
+  local away = side == "left" and -420 or 420
+  animations(name, { first = "On", On = { stays = true, keys = { { at = 0, shift = { away, 0 }, fade = 0 }, { at = 0.25 } } },
+    Off = { stays = true, keys = { { at = 0 }, { at = 0.2, shift = { away, 0 }, fade = 0 } } } })
   return image { name, picture = "frame/toast", [side] = { side == "left" and 36 or -36, 90, 360, 174 }, off = true,
+    Animator { set = name, realTime = true },
     text { "TitleTx", top = { 0, -24, -36, 48 }, font = 33, color = soft }, text { "ContentsTx", bottom = { 0, 27, -36, 66 }, font = 48 } }
 end
 local function banner(name, side, cancel)
@@ -43,6 +47,7 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       step("MinusBt", -1, "left"), step("PlusBt", 1, "right"),
       scroll { "ScrollRect", center = { 0, -48, 480, 630 }, box { "Content", column = 5, floors } },
       icon { "DropBt", icon = "icon/treasure", topleft = { 36, -24, 114, 114 }, click = { UI .. "ClickDropInfoPopupOn", true } },
+      icon { "LevelInfoBt", icon = "icon/skull", bottomleft = { 36, 36, 114, 114 }, click = UI .. "ToggleLevelInfo" },
       close(UI .. "PortalPanelOn", false) },
     info("LeftPlusInfoPopup", "left"), info("RightPlusInfoPopup", "right"),
     banner("QuickRetryPanel", "top", "SetQuickRetryBt"), banner("QuickRetryPanelBottom", "bottom", "SetQuickRetryBottomBt") },
@@ -57,7 +62,7 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
       button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
       close(UI .. "SetThisDropInfoPopup", false) } },
-  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
+  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
     text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } },
   panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",
     image { "Popup", picture = "frame/popup", center = { 0, 0, 960, 450 },

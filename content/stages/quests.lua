@@ -11,7 +11,7 @@ local function reward(place)                               -- what a quest pays:
 end
 
 local function quest(level)
-  return image { "PopupQuest" .. level, picture = "frame/well", size = { 0, 690 },
+  return image { "PopupQuest" .. level, picture = "frame/well", size = { 504, 690 },
     text { "Text_QuestLevel", top = { 0, -30, -96, 54 }, font = 48, color = gold },
     text { "ContentsTx", sample = "Defeat elite monsters of the Overgrown Garden (Transcendence) ( 0 / 20 )", top = { 0, -90, -60, 186 }, font = 36, wrap = true },
     reward { top = { 0, -276, 144, 144 } },
@@ -46,10 +46,15 @@ scene("Canvas", {
 animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },
   on = { keys = { { at = 0, grown = 1 }, { at = 0.08, grown = 1.06 }, { at = 0.25, grown = 1 } } } })
 local function row(level)
-  return image { "Info" .. level, picture = "frame/plain", size = { 480, 99 }, off = true, click = { UI .. "ClickQuickQuestBt", level }, Animator { set = "quick-quest", realTime = true },
-    image { "Image", left = { 6, 0, 66, 66 } }, text { "Text", left = { 81, 0, -87, 99 }, font = 27, wrap = true, align = "left" }, dot() }
+  return image { "Info" .. level, picture = "frame/shade", size = { 480, 99 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
+    Animator { set = "quick-quest", realTime = true },
+    image { "Image", left = { 6, 0, 66, 66 } }, dot(),
+    text { "Text", left = { 81, 0, -87, 99 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
-scene("Canvas/NormalPanel", { box { "QuickQuestPanel", topleft = { 18, -258, 480, 309 }, column = 6, row(0), row(1), row(2) } })
+scene("Canvas/NormalPanel", {
+  box { "QuickQuestPanel", topleft = { 18, -258, 480, 309 }, column = 6, MakesWay {}, row(0), row(1), row(2) },
+  image { "QuickQuestCount", picture = "frame/square", topleft = { 504, -258, 84, 96 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
+    MakesWay {}, text { "Text", sample = "3", center = { 0, 6, 0, 48 }, font = 39, edge = 4 } } })
 
 texts("QuestUI", {
   Title = "Quests",

@@ -2,9 +2,9 @@
 local UI = "SlimeDungeonPopupUI."
 local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 } }, {}
 for n = 0, 3 do
-  slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 204, 126, 126 }, click = { UI .. "ClickOptionItemButton", n },
+  slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 270, 126, 126 }, click = { UI .. "ClickOptionItemButton", n },
     image { "GradeFrame", picture = "frame/slot-empty", center = { 0, 0, 126, 126 }, image { "Icon", picture = "icon/jelly", center = { 0, 0, 78, 78 }, alpha = 0.25 }, image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
-  options[n + 2] = box { "Option" .. n, left = { 9 + 144 * n, 0, 126, 48 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
+  options[n + 2] = box { "Option" .. n, left = { 144 * n, 0, 144, 72 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
 end
 for i = 0, 31 do
   drops[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
@@ -15,18 +15,18 @@ local function slime(name, x, y, size) return box { name, center = { x, y, size,
 scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetSlimeDungeonPopup", false },
   image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
     text { "TitleTx", sample = "Slime Meadow", top = { 0, -39, -240, 66 }, font = 54, color = gold },
-    image { "WorldImg", picture = "frame/well", topleft = { 66, -129, 558, 396 }, image { "Background", center = { 0, 0, -24, -24 } },
+    image { "WorldImg", picture = "frame/well", topleft = { 66, -129, 558, 372 }, image { "Background", center = { 0, 0, -24, -24 } },
       slime("Boss", 60, 42, 270), slime("Mon0", -180, -102, 120), slime("Mon1", -51, -114, 120), slime("Mon2", 174, -99, 138) },
-    text { key = "Stage/SlimeSlots", bottomleft = { 66, 345, 558, 42 }, font = 30, color = soft }, slots,
+    text { key = "Stage/SlimeSlots", bottomleft = { 66, 405, 558, 42 }, font = 30, color = soft }, slots,
     button { "EnterBt", key = "GoddessUI/Enter", bottomleft = { 66, 42, 558, 114 }, click = UI .. "EnterDungeon" },
     close(UI .. "SetSlimeDungeonPopup", false) },
-  box { "SlotOptionPopup", center = { -495, -309, 576, 48 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
+  box { "SlotOptionPopup", center = { -495, -249, 576, 72 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
   image { "DropItemPopup", picture = "frame/well", center = { 306, -45, 930, 786 },
     box { "Contents", center = { 0, 0, 906, 756 }, text { key = "Stage/SlimeDrops", top = { 0, -3, 0, 48 }, color = soft }, box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drops } } },
   popup { "PopupInventory", box = { 1140, 900 }, title = "Stage/SlimeItems", closes = { UI .. "InventoryPopupOn", false },
     image { "Panel", picture = "frame/well", top = { 0, -129, -96, 594 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 6, grid = { 7, 15 } } } },
     box { bottom = { 0, 42, -96, 114 }, row = 18, button { key = "Stage/SlimeTakeOut", size = { 0, 0 }, dye = "slate", click = UI .. "UnsetNowSelectItem" }, button { key = "Stage/SlimePutIn", size = { 0, 0 }, click = UI .. "EquipNowSelectItem" } } },
-  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 600, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
+  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
     text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } } } })
 template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-back", size = { 126, 126 }, image { "Focus", picture = "frame/slot-selected", center = { 0, 0, 0, 0 }, off = true },
   image { "Storage", picture = "frame/keycap", topright = { 0, 0, 42, 42 }, off = true, text { "Text", center = { 0, 3, 0, 0 }, font = 27, color = ink } } })

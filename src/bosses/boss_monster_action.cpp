@@ -58,6 +58,7 @@ Routine BossMonsterAction::AttackToPlayer() {
   ani->Replay("AttackAni");
   SetSuperArmor(true);
   attackVec = AimAndFace();
+  Warn(*mAttack, 1.11f, attackVec * (5 * strike.lunge * mulMoveSpeed));
   co_await Seconds(strike.windUp);
   SetSuperArmor(false);
   co_await Seconds(strike.rest);

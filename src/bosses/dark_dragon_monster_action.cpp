@@ -25,6 +25,7 @@ Routine DarkDragonMonsterAction::SkillRoutine() {
 }
 
 Routine DarkDragonMonsterAction::SummonMonstersPattern() {
+  ani->Replay("Summon");
   co_await Seconds(2.15f);
   auto& monsters = the<MonsterManager>();
   for (int i = 0; i < (Phase() == 0 ? 12 : 20); ++i) {
@@ -48,6 +49,7 @@ Routine DarkDragonMonsterAction::SwordLine(float height, double damage) {
 }
 Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   int waves = Phase() == 0 ? 1 : 3;
+  ani->Replay(waves == 1 ? "HandUpAndDown1" : "HandUpAndDown2");
   bool lines = RandomInt(0, 100) < 68;
   co_await Seconds(1.8f);
   for (int wave = 0; wave < waves; ++wave) {
@@ -70,6 +72,7 @@ int DarkDragonMonsterAction::ChooseSeal() const {   // 1 skills, 2 potions, 3 bo
   return RandomInt(1, skills && Phase() > 0 ? 4 : 3);
 }
 Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
+  ani->Replay("HandShock");
   int phase = Phase();
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
@@ -91,6 +94,7 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
 }
 
 Routine DarkDragonMonsterAction::ShoutPatern() {
+  ani->Replay("Shout");
   co_await Seconds(1.65f);
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
   Object& shout = Throw("Prefabs/DragonShout", Find("HitBox")->Position());
@@ -100,6 +104,7 @@ Routine DarkDragonMonsterAction::ShoutPatern() {
   skillOn = false;
 }
 Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
+  ani->Replay("TwoHandShake");
   co_await Seconds(2.4f);
   for (int shake = 0; shake < 3; ++shake) {
     if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);

@@ -7,7 +7,8 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   SkillRule Rule() const override { return {3, 4, 10, 8}; }
   float SkillReach() const override { return 30; }
   float StrikeReach() const override { return 0; }
-  float ShowSeconds() const override { return 3.1f; }
+  float RuneVolume() const override { return 0.25f; }
+  Show ShowTimes() const override { return Phase() == 0 ? Show{0.6f, 1} : Show{1.9f, 3.1f}; }
   void PushMonster(vec2) override {}
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;

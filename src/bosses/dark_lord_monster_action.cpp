@@ -42,6 +42,7 @@ Routine DarkLordMonsterAction::MoveToPlayer() {
 }
 
 Routine DarkLordMonsterAction::ThrowSpearPattern() {
+  ani->Replay("ThrowSpear");
   int phase = Phase(), spears = phase == 0 ? 2 : phase == 1 ? 3 : 5;
   co_await Seconds(0.55f);
   SummonDarkRune();
@@ -57,6 +58,7 @@ Routine DarkLordMonsterAction::ThrowSpearPattern() {
 }
 
 Routine DarkLordMonsterAction::WhirlBallPattern() {
+  ani->Replay("SummonAroundBall");
   int phase = Phase();
   co_await Seconds(1);
   for (int turn = 0; turn < 4 + 2 * phase; ++turn) {
@@ -70,10 +72,10 @@ Routine DarkLordMonsterAction::WhirlBallPattern() {
 }
 
 Routine DarkLordMonsterAction::ArrowRainPattern() {
+  ani->Replay("WingSkyRain");
   int phase = Phase();
   co_await Seconds(1.6f);
-  auto self = Find("body"), hurt = Find("HitBox");
-  self->SetActive(false);   // he has risen into the sky
+  auto hurt = Find("HitBox");   // he has risen into the sky
   hurt->Get<Collider>()->SetOn(false);
   co_await Seconds(1.2f);
   for (int arrow = 0; arrow < 45; ++arrow) {
@@ -81,13 +83,14 @@ Routine DarkLordMonsterAction::ArrowRainPattern() {
     co_await Seconds(RandomFloat(0.03f, 0.1f));
   }
   co_await Seconds(0.4f);
-  self->SetActive(true);
+  ani->Replay("Land");
   hurt->Get<Collider>()->SetOn(true);
   co_await EndSkill();
   skillOn = false;
 }
 
 Routine DarkLordMonsterAction::ManyBallPattern() {
+  ani->Replay("ManyBall");
   int phase = Phase(), pairs = 7 + 3 * phase;
   AimAndFace();
   co_await Seconds(1.05f);
@@ -113,6 +116,7 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
 }
 
 Routine DarkLordMonsterAction::DashAttackPattern() {
+  ani->Replay("Dash");
   AimAndFace();
   co_await Seconds(0.2f);
   float more = 5 + 5 * static_cast<float>(Phase());
@@ -121,7 +125,7 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
     co_await PhysicsStep();
   }
   attackVec = AimAndFace();
-  ani->Replay("QuickAni");
+  ani->Replay("QuickAttack");
   co_await Seconds(0.25f);
   SetAttackBox();
   SummonDarkRune();
@@ -131,6 +135,7 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
 }
 
 Routine DarkLordMonsterAction::DoubleLongSwordsPattern() {
+  ani->Replay("DoubleLongSwords");
   SummonDarkRune();
   AimAndFace();
   co_await Seconds(1.2f);

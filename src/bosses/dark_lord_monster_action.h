@@ -8,6 +8,7 @@ class DarkLordMonsterAction : public FinalBossMonsterAction {
   BossMonsterAction::Strike StrikeNumbers() const override { return {1.4f, 0.1f, 950, 3500}; }
   float ChaseForce() const override { return 730; }
   float SkillReach() const override { return 16; }
+  Show ShowTimes() const override { return Phase() == 0 ? Show{0.9f, 2.8f} : Phase() == 1 ? Show{1.1f, 2.5f} : Show{3.35f, 6.05f}; }
   int ShowRunes() const override { return Phase() == 2 ? 5 : 3; }
   int Band() const;   // how far the hero is: 0 near
   Routine MoveToPlayer() override;

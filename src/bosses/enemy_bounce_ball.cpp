@@ -4,6 +4,7 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -19,6 +20,7 @@ void EnemyBounceBall::SetAttack(BigInt dam, vec2 direction) {
 }
 Routine EnemyBounceBall::MoveRoutine() {
   Get<SoundSource>()->Play();
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 20.0f);
   Get<Body>()->SetVelocity(vec2(0));
   co_await Seconds(0.7f);
   attackStep = Flying;

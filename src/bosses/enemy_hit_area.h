@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 #include "hero/arrows/hits.h"
+#include "platform/drawing/danger.h"
 
 class EnemyHitArea : public Component {
  public:
@@ -14,9 +15,16 @@ class EnemyHitArea : public Component {
   void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck);
 
  private:
+  virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
+  DangerKind Kind() const;
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};
   std::shared_ptr<HitList> attackedColList;
+};
+
+// A beam out of a portal. Twelve strike together, so they share the ring of the enemies' sounds.
+class EnemyPortalLazer : public EnemyHitArea {
+  void Sound() override;
 };

@@ -5,6 +5,7 @@
 #include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -15,6 +16,7 @@ void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
   attackedColList.Clear();
   if (turns) object().SetAngle(AngleOf(direction));
   else object().SetScale({direction.x > 0 ? -1 : 1, 1});
+  Get<Danger>()->Announce(waits, direction * (speed * runs));
   AttackRoutine();
 }
 Routine EnemyIllusionAttack::AttackRoutine() {

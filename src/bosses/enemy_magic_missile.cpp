@@ -8,7 +8,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(EnemyMagicMissile, FIELDS(kick, thrusts, keeps, thrust, push, strong), OPERATIONS());
+COMPONENT(EnemyMagicMissile, FIELDS(kick, rest, thrusts, keeps, thrust, push, strong), OPERATIONS());
 
 void EnemyMagicMissile::SetAttack(BigInt dam) {
   damage = std::move(dam);
@@ -21,11 +21,11 @@ Routine EnemyMagicMissile::AttackRoutine() {
   auto body = Get<Body>();
   attackIng = true;
   Get<Collider>()->SetOn(true);
-  vec2 back = Unit(object().Position() - targetPos);   // to any side, away from the hero
-  vec2 way = Towards(AngleOf(back) + RandomFloat(-75, 75));
+  // Away from the hero, more or less: the further from the middle of the world, the more they scatter.
+  vec2 way = Unit(object().Position() * vec2{RandomFloat(0.9f, 1.1f), RandomFloat(0.9f, 1.1f)} - targetPos);
   body->SetVelocity(vec2(0));
   body->AddForce(way * RandomFloat(kick.x, kick.y));
-  co_await Seconds(0.1f);
+  co_await Seconds(rest);
   for (int i = 0; i < thrusts; ++i) {
     if (i < 6) way = Unit(targetPos - object().Position());
     body->SetVelocity(body->Velocity() * keeps);

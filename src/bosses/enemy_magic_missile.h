@@ -6,6 +6,7 @@ class EnemyMagicMissile : public Component {
  public:
   // ---- from content
   vec2 kick{1200, 1200};   // the least and the most force it starts with
+  float rest = 0.1f;       // seconds after it
   int thrusts = 12;
   float keeps = 0.975f, thrust = 450;   // the share of its speed that it keeps at each, and their force
   float push = 100;                     // times its speed

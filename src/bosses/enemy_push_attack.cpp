@@ -4,6 +4,7 @@
 #include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -20,6 +21,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   auto body = Get<Body>();
   auto area = Get<Collider>();
   body->SetVelocity(vec2(0));
+  Get<Danger>()->Announce(0.6f, attackDir * 12.0f);
   co_await Seconds(0.6f);
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);

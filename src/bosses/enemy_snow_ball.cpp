@@ -4,6 +4,7 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -21,6 +22,7 @@ void EnemySnowBall::SetAttack(BigInt dam, vec2 direction) {
 Routine EnemySnowBall::AttackRoutine() {
   auto ball = Get<Collider>();
   Get<SoundSource>()->Play();
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 7.0f);
   co_await Seconds(0.7f);
   attackStep = Rolling;
   ball->SetRadius(1.1f);

@@ -11,6 +11,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/camera.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -52,6 +53,7 @@ void FinalBossMonsterInfo::CountDeath() {
 void FinalBossMonsterAction::Wake() {
   BossMonsterAction::Wake();
   lord = Get<FinalBossMonsterInfo>();
+  picture = Find("body/Img")->Get<Figure>()->picture;
 }
 void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle) {
   Object& area = Throw(path, place);
@@ -62,7 +64,7 @@ void FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
   if (kind != Explodes && Thrown(runes[kind]) >= 10) return;   // these stay until they are broken
   the<EffectManager>().CreateSummonMonsterEffect(place);
-  the<SoundEffectManager>().UseStoneSummonSound(0.3f);
+  the<SoundEffectManager>().UseStoneSummonSound(RuneVolume());
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
 void FinalBossMonsterAction::SummonDarkRune() { SummonDarkRune(InRoom(), RandomInt(Pulls, Explodes + 1)); }
@@ -83,18 +85,25 @@ Routine FinalBossMonsterAction::CheckPattern() {
     co_await Seconds(0.5f);
   }
 }
+void FinalBossMonsterAction::ShowPhase() {
+  const std::string phase = std::to_string(Phase());
+  Find("body/Img")->Get<Figure>()->picture = Phase() == 0 ? picture : picture + "-" + phase;
+  ani->Replay("Phase" + phase);
+}
 Routine FinalBossMonsterAction::PhaseRoutine() {
   saveNowPhase = Phase();
   lord->changePhasing = true;
   StopMoving();
   SetSuperArmor(true);
-  ani->Replay("SkillAni");
+  ShowPhase();
   if (auto show = Find("PhaseEffect")) show->Restart();
+  Show times = ShowTimes();
+  constexpr float warns = 0.6f;   // the wave itself, before it strikes
+  co_await Seconds(times.gathers - warns);
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
   if (saveNowPhase > 0 || ShowRunes() > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
   for (int rune = 0; rune < ShowRunes(); ++rune) SummonDarkRune();
-  float shows = saveNowPhase > 0 ? ShowSeconds() : 1;
-  co_await Seconds(shows);
+  co_await Seconds(times.lasts - times.gathers + warns);
   SetSuperArmor(false);
   lord->changePhasing = false;
   delayCnt = 2 + saveNowPhase;

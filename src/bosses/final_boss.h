@@ -34,8 +34,12 @@ class FinalBossMonsterAction : public BossMonsterAction {
   void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
   enum Rune { Pulls, Pushes, Explodes };
   void SummonDarkRune(vec2 place, int kind);
-  void SummonDarkRune();                            // any, anywhere
-  virtual float ShowSeconds() const { return 2; }   // of a new phase
+  void SummonDarkRune();   // any, anywhere
+  virtual float RuneVolume() const { return 0.45f; }
+  struct Show {   // seconds until its shock wave, and in all
+    float gathers, lasts;
+  };
+  virtual Show ShowTimes() const = 0;   // of a new phase
   virtual int ShowRunes() const { return 0; }
 
   void Wake() override;
@@ -44,8 +48,10 @@ class FinalBossMonsterAction : public BossMonsterAction {
   Routine CheckPattern() override;
 
  private:
+  void ShowPhase();   // its picture and the pose of the show: "monster/OtherBoss0700-1", "Phase1"
   Routine PhaseRoutine();
   Routine DodgePattern();
   Ref<FinalBossMonsterInfo> lord;
+  std::string picture;   // in its first phase
   int saveNowPhase = -1;
 };

@@ -27,6 +27,7 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   SetSuperArmor(true);
   co_await Seconds(0.1f * aniSpeedFixValue);
   vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
+  Warn(*mAttack, 0.48f * aniSpeedFixValue, way * (5500 * mulMoveSpeed));
   for (int i = 0; i < 10; ++i) {
     AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
     co_await Seconds(0.03f * aniSpeedFixValue);
@@ -46,23 +47,31 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   attackOn = false;
 }
 
+MiddleBossMonsterAction::Skill MiddleBossMonsterAction::ThrowsBall() {
+  return {.opening = 0, .pushes = {{500, 0.03f}, {500, 0.03f}, {500, 0.03f}, {500, 0.1f}}, .hold = 0.7f};
+}
 Routine MiddleBossMonsterAction::SkillRoutine() {
   Skill skill = SkillNumbers();
   BeginSkill();
   co_await Seconds(skill.opening * aniSpeedFixValue);
   vec2 way = AimAndFace();
+  Gather();
   for (int k = 0; k < 20; ++k) {
     AddForce(way * ((k % 2 ? 400 : -400) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   rig->SetVelocity(vec2(0));
   LetGo();
-  Release(way);
-  co_await Seconds(skill.hold);
-  if (LeavesSkill()) co_return;
-  for (float rest : {0.03f, 0.03f, 0.03f, 0.1f}) {
-    AddForce(way * (skill.lunge * mulMoveSpeed));
-    co_await Seconds(rest * aniSpeedFixValue);
+  for (size_t next = 0; next <= skill.pushes.size(); ++next) {
+    if (next == skill.releases) {
+      Release(way);
+      if (skill.hold > 0) co_await Seconds(skill.hold);
+      if (LeavesSkill()) co_return;
+    }
+    if (next == skill.pushes.size()) break;
+    Push push = skill.pushes[next];
+    AddForce(way * (push.force * mulMoveSpeed));
+    co_await Seconds(push.rest * aniSpeedFixValue);
   }
   co_await EndSkill();
   skillOn = false;

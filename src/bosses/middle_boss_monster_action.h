@@ -1,14 +1,23 @@
 // A middle boss: runs straight at its target, charges through the hero, and uses one skill.
-// Its skill begins alike for all: it trembles, then Release throws or raises something, and it may lunge after that.
+// Its skill begins alike for all: it trembles and stands still. Then it goes its way in pushes, and before one of them Release
+// throws or raises something.
 #pragma once
 #include "bosses/skilled_monster_action.h"
 
 class MiddleBossMonsterAction : public SkilledMonsterAction {
  protected:
-  struct Skill {   // seconds, seconds, force
-    float opening = 0.1f, hold = 0, lunge = 0;
+  struct Push {
+    float force, rest;   // rest: seconds, times aniSpeedFixValue
+  };
+  struct Skill {
+    float opening = 0.1f;       // seconds, times aniSpeedFixValue
+    std::vector<Push> pushes;   // towards its target
+    size_t releases = 0;        // before which of them
+    float hold = 0;             // seconds that it stands then
   };
   virtual Skill SkillNumbers() const { return {}; }
+  static Skill ThrowsBall();   // and runs after it
+  virtual void Gather() {}     // 0.4 s before, times aniSpeedFixValue
   virtual void Release(vec2 /*way*/) {}
   virtual bool LeavesSkill() { return false; }   // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }

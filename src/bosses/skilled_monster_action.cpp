@@ -1,6 +1,8 @@
 #include "bosses/skilled_monster_action.h"
 #include <algorithm>
 #include "hero/body/player_info.h"
+#include "monsters/monster_attack.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/scene.h"
 
@@ -46,16 +48,19 @@ Object& SkilledMonsterAction::Throw(const char* path, vec2 place) {
   return **free;
 }
 
+void SkilledMonsterAction::Warn(const MonsterAttack& blow, float seconds, vec2 pushes) const {
+  blow.Get<Danger>()->Announce(seconds, pushes * (kStepSeconds / rig->damping));
+}
+
 int SkilledMonsterAction::Thrown(const char* path) const {
   auto pool = pools.find(path);
   return pool == pools.end() ? 0 : static_cast<int>(std::ranges::count_if(pool->second, [](auto& copy) { return copy && copy->Active(); }));
 }
 
 // ---- decisions
-bool SkilledMonsterAction::ChoosesSkill() const {
+bool SkilledMonsterAction::SkillIsDue() const {
   SkillRule rule = Rule();
-  if (!SkillServes() || delayCnt < rule.rest) return false;
-  return RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more);
+  return delayCnt >= rule.rest && (RandomInt(0, 10) < rule.chance || (delayCnt >= rule.late && RandomInt(0, 10) < rule.more));
 }
 Routine SkilledMonsterAction::CheckPattern() {
   patternOn = true;
@@ -66,7 +71,7 @@ Routine SkilledMonsterAction::CheckPattern() {
   }
 }
 void SkilledMonsterAction::DecideWithSkill() {
-  if (TargetDistance() < SkillReach() && ChoosesSkill()) {
+  if (TargetDistance() < SkillReach() && SkillServes() && SkillIsDue()) {
     StopMoving();
     UpgradeScanDist();
     SkillRoutine();

@@ -24,12 +24,15 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual bool SkillServes() const { return true; }   // now
 
   void DecideWithSkill();
+  bool SkillIsDue() const;   // by time and by chance
   void BeginSkill();
   Wait EndSkill(float rest = 0.6f);              // co_await EndSkill(); skillOn = false;
   Object& NextSkillObject(vec2 place);           // in turn, shown there
   Object& Throw(const char* path, vec2 place);   // a free copy of another thing of its own, shown there
   int Thrown(const char* path) const;            // how many are there now
-  void LetGo();                                  // the strength it has gathered: seen
+  // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
+  void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
+  void LetGo();   // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 
   void Wake() override;
@@ -40,7 +43,6 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   void PushPlusOffOption() override;
 
  private:
-  bool ChoosesSkill() const;
   std::map<std::string, std::vector<Ref<Object>>> pools;   // what it throws, by template
   size_t turn = 0;
 };

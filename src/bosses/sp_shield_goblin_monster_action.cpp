@@ -7,6 +7,10 @@
 COMPONENT(SpShieldGoblinMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SpShieldGoblinMonsterInfo, FIELDS(), OPERATIONS());
 
+// It charges whoever is near. Only where it would raise its shield, and that is up, chance decides.
+float SpShieldGoblinMonsterAction::StrikeReach() const {
+  return shieldOn && SkillIsDue() ? MiddleBossMonsterAction::StrikeReach() : 3.5f * mulMoveSpeed;
+}
 void SpShieldGoblinMonsterAction::Release(vec2) { Find("Shield")->SetActive(true); }
 bool SpShieldGoblinMonsterAction::LeavesSkill() {
   shieldOn = true;
@@ -43,6 +47,7 @@ Routine SpShieldGoblinMonsterAction::CounterAttackRoutine() {
   ani->Replay("StrikeAni");
   vec2 way = AimAndFace();
   ShowStrike(true);
+  SoundStrike();
   for (int i = 0; i < 9; ++i) {
     AddForce(way * (((10 - i) * 30 + 300) * mulMoveSpeed));
     if (i == 3) skillAttack->SetAttack();
@@ -50,14 +55,16 @@ Routine SpShieldGoblinMonsterAction::CounterAttackRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   skillAttack->UnsetAttack();
+  ShowStrike(false);
   co_await Seconds(0.1f * aniSpeedFixValue);
   counterAttackIng = false;
 }
 
-void SpShieldGoblinMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
+void SpShieldGoblinMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object> attacker) {
   auto goblin = Get<SpShieldGoblinMonsterAction>();
   if (!goblin->shieldOn) return MonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
   if (!isAlive) return;
+  targetObj = attacker;   // who hit the shield is struck back
   the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), 0, DamageExpression::normal);
   goblin->UpgradeScanDist();
   goblin->SetCounterAttack();

@@ -11,7 +11,7 @@ class SpShieldGoblinMonsterAction : public StrikingMonsterAction {
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   Skill SkillNumbers() const override { return {.hold = 0.5f}; }
   float SkillRange() const override { return 7; }
-  float StrikeReach() const override { return 3.5f * mulMoveSpeed; }
+  float StrikeReach() const override;
   bool Busy() const override { return counterAttackIng; }
   bool SkillServes() const override { return !shieldOn; }
   void Release(vec2) override;

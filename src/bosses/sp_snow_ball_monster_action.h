@@ -4,6 +4,6 @@
 
 class SpSnowBallMonsterAction : public MiddleBossMonsterAction {
  protected:
-  Skill SkillNumbers() const override { return {.opening = 0, .hold = 0.7f, .lunge = 500}; }
+  Skill SkillNumbers() const override { return ThrowsBall(); }
   void Release(vec2 way) override;
 };

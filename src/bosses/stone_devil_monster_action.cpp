@@ -80,7 +80,7 @@ Routine StoneDevilMonsterAction::SkillRoutine() {
     for (int i = 0; i < 4; ++i)
       if (all) Raise(side + i, 3), Raise(side + i, 4);
       else Raise(side + i, RandomInt(3, 5));
-    sounds.UseStoneSummonSound(0.6f);
+    sounds.UseStoneSummonSound(all ? 0.64f : 0.54f);
     float rest = all ? 0 : 2.5f;
     co_await Seconds(rest);
   }

@@ -2,9 +2,11 @@
 #include <array>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
+#include "monsters/monster_manager.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/effects.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -21,11 +23,11 @@ void StrikingMonsterAction::Wake() {
   skillAttack->SetMonsterInfo(mInfo);
 }
 void StrikingMonsterAction::ShowStrike(bool on) {
-  auto effect = Find("SkillBox/Effect");
-  effect->SetActive(false);
-  effect->SetActive(on);
-  if (on) LetGo();
+  auto effect = Find("SkillBox/Effect")->Get<Particles>();
+  if (on) effect->Play();
+  else effect->Stop();
 }
+void StrikingMonsterAction::SoundStrike() { Find("SkillBox/Effect")->Get<SoundSource>()->Play(); }
 void StrikingMonsterAction::EndStrike() {
   skillAttack->UnsetAttack();
   ShowStrike(false);
@@ -45,6 +47,7 @@ void StrikingMonsterAction::Disable() {
 
 Routine SpAroundSwingMonsterAction::SwingRoutine() {
   ShowStrike(true);
+  SoundStrike();
   co_await Seconds(0.2f);
   skillAttack->SetAttack();
   co_await Seconds(0.2f);
@@ -54,12 +57,15 @@ Routine SpAroundSwingMonsterAction::SwingRoutine() {
 float SpStampMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? SkillReach() : 0; }
 Routine SpStampMonsterAction::SkillRoutine() {
   BeginSkill();
+  Warn(*skillAttack, 0.3f * aniSpeedFixValue + 0.9f);
   co_await Seconds(0.3f * aniSpeedFixValue);
   AimAndFace();
   rig->SetVelocity(vec2(0));
   co_await Seconds(0.8f);
-  ShowStrike(true);
+  LetGo();
+  SoundStrike();
   co_await Seconds(0.1f);
+  ShowStrike(true);
   skillAttack->SetAttack();
   co_await Seconds(0.2f);
   skillAttack->UnsetAttack();
@@ -79,6 +85,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
   for (int strike = 0; strike < 3; ++strike) {
     way = AimAndFace();
     ani->Replay("StrikeAni");
+    Warn(*skillAttack, 0.25f * aniSpeedFixValue, way * (7250 * mulMoveSpeed));
     for (int i = 0; i < 10; ++i) {
       AddForce(way * ((5 * i - 65) * mulMoveSpeed));
       co_await Seconds(0.02f * aniSpeedFixValue);
@@ -93,7 +100,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
       co_await Seconds(0.02f * aniSpeedFixValue);
     }
     co_await Seconds(0.3f * aniSpeedFixValue);
-    skillAttack->UnsetAttack();
+    EndStrike();
     rig->SetVelocity(vec2(0));
   }
   co_await Seconds(0.2f * aniSpeedFixValue);
@@ -107,12 +114,15 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   ani->Replay("BounceDashAttackAni");
   co_await Seconds(0.1f * aniSpeedFixValue);
   moveVec = AimAndFace();
+  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * 20000.0f);
+  ShowStrike(true);
   for (int i = 0; i < 35; ++i) {   // crouches
     AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
-  ShowStrike(true);
+  SoundStrike();
   for (int i = 0; i < 70; ++i) {
+    StayInRoom();
     AddForce(moveVec * (((35 - i) * 10 + 380) * mulMoveSpeed));
     if (i == 5) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 220.0f);
@@ -125,8 +135,18 @@ Routine SpBounceMonsterAction::SkillRoutine() {
 }
 void SpBounceMonsterAction::CollisionEnter(Collider& other, vec2 point) {
   if (!other.Tagged("World")) return;
-  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
-  int axis = away.x > away.y ? 0 : 1;   // a wall at its side, or one above or below
+  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point);
+  Rebound(away.x > away.y ? 0 : 1);   // a wall at its side, or one above or below
+}
+void SpBounceMonsterAction::StayInRoom() {
+  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
+  for (int axis = 0; axis < 2; ++axis) {
+    float at = object().Position()[axis];
+    if ((at < low[axis] && moveVec[axis] < 0) || (at > high[axis] && moveVec[axis] > 0)) Rebound(axis);
+  }
+}
+void SpBounceMonsterAction::Rebound(int axis) {
+  vec2 speed = rig->Velocity();
   moveVec[axis] = -moveVec[axis], speed[axis] = -speed[axis];
   rig->SetVelocity(speed);
   FaceTowards(moveVec.x);
@@ -148,20 +168,21 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
   BeginSkill();
   co_await Seconds(0.25f);
   int last = -1;
+  vec2 way{0};
   for (int hop = 0; hop < 3; ++hop) {
     int side = FreeSide(TargetPoint(), last);
     if (side < 0) break;
     last = side;
     object().SetPosition(TargetPoint() + Towards(90.0f * static_cast<float>(side)) * 3.0f);
     if (auto effect = Find("CastingEffect")) effect->Restart();
-    AimAndFace();
+    way = AimAndFace();   // he keeps to it
     co_await Seconds(0.1f);
     if (RandomInt(0, 4) == 0) break;
     co_await Seconds(0.3f);
   }
   if (last >= 0) {
-    vec2 way = AimAndFace();
     ani->Replay("AttackAni");
+    Warn(*skillAttack, 0.73f * aniSpeedFixValue, way * ((Stronger() ? 8400 : 6900) * mulMoveSpeed));
     co_await Seconds(0.64f * aniSpeedFixValue);
     DashSound();
     ShowStrike(true);
@@ -170,7 +191,7 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
       if (i == 3) skillAttack->SetAttack(rig->Velocity() * (Stronger() ? 280.0f : 250.0f));
       co_await Seconds(0.03f * aniSpeedFixValue);
     }
-    skillAttack->UnsetAttack();
+    EndStrike();
     co_await Seconds(0.3f * aniSpeedFixValue);
   }
   co_await EndSkill();

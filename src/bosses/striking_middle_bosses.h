@@ -13,14 +13,16 @@ class StrikingMonsterAction : public MiddleBossMonsterAction {
   void SetAniDeath() override;
   void PushPlusOffOption() override;
   virtual void EndStrike();   // nothing of it hurts any more
-  void ShowStrike(bool on);   // its effect and its sound
+  void ShowStrike(bool on);   // its effect
+  void SoundStrike();
   Ref<MonsterAttack> skillAttack;
 };
 
 class SpAroundSwingMonsterAction : public StrikingMonsterAction {   // its weapon, all around
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
-  Skill SkillNumbers() const override { return {.hold = 0.5f}; }
+  Skill SkillNumbers() const override { return {.pushes = {{0, 0.1f}}, .releases = 1, .hold = 0.4f}; }
   float SkillRange() const override { return 5; }
+  void Gather() override { Warn(*skillAttack, 0.4f * aniSpeedFixValue + 0.2f); }
   void Release(vec2) override { SwingRoutine(); }
   Routine SwingRoutine();
 };
@@ -38,6 +40,8 @@ class SpBounceMonsterAction : public StrikingMonsterAction {   // hurls itself t
   float SkillRange() const override { return 5.5f; }
   Routine SkillRoutine() override;
   void CollisionEnter(Collider& other, vec2 point) override;
+  void StayInRoom();   // doorways are open
+  void Rebound(int axis);
   vec2 moveVec{0};
 };
 class SpLightningTheifMonsterAction : public StrikingMonsterAction {   // leaps from side to side of its target, then strikes

@@ -34,7 +34,9 @@ void SpIceDragonMonsterAction::Release(vec2 way) {
                                         std::make_shared<HitList>());
 }
 void SpIllusionMonsterAction::Release(vec2 way) {
-  NextSkillObject(pivotTf->Position()).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.2), way);
+  Object& image = NextSkillObject(pivotTf->Position());
+  image.GetInChildren<Figure>()->picture = GetInChildren<Figure>()->picture;
+  image.Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.2), way);
 }
 
 void SpShockGroundMonsterAction::Release(vec2 way) {

@@ -74,7 +74,7 @@ Routine SeStormMageMonsterAction::AttackToPlayer() {
     co_await Seconds(0.1f);
   }
   co_await Seconds(0.3f);
-  the<SoundEffectManager>().UseLightningAttackSound(0.35f);
+  the<SoundEffectManager>().UseLightningAttackSound(0.32f);
   Shake(0);
   SetSuperArmor(false);
   co_await Seconds(0.5f);

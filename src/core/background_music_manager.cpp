@@ -33,7 +33,7 @@ void BackgroundMusicManager::SetBGM(int n) {
 }
 void BackgroundMusicManager::SetClip(const std::string& kind, float seconds) {
   bgmAS->volume = 0;
-  bgmAS->clip = kind + std::to_string(nowBGMnum);
+  bgmAS->clip = nowBGMnum < 0 ? "" : kind + std::to_string(nowBGMnum);
   bgmAS->SetSeconds(seconds);
 }
 void BackgroundMusicManager::FadeIn() {
@@ -53,7 +53,7 @@ void BackgroundMusicManager::SetChangeBossBgm(bool on) {
 
 void BackgroundMusicManager::SetPauseAudio(bool t) {
   if (t) return bgmAS->Pause();
-  StopAll();
+  StopFades();
   FadeIn();
 }
 
@@ -62,8 +62,18 @@ void BackgroundMusicManager::ChangeBGMvolume() {
   bgmAS->volume = saveVolume;
 }
 
-void BackgroundMusicManager::CallOnRoutine() { StopAll(), OnRoutine(); }
-void BackgroundMusicManager::CallOffRoutine() { StopAll(), OffRoutine(); }
+void BackgroundMusicManager::CallOnRoutine() {
+  StopFades();
+  OnRoutine();
+}
+void BackgroundMusicManager::CallOffRoutine() {
+  StopFades();
+  OffRoutine();
+}
+void BackgroundMusicManager::StopFades() {   // the first track may still be waiting for its start
+  Stop("OnRoutine");
+  Stop("OffRoutine");
+}
 
 Routine BackgroundMusicManager::OnRoutine() {
   saveVolume = standardBGMVolume * std::max(0, EnvironmentSet::bgmLv) * 0.1f;

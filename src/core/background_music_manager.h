@@ -18,6 +18,7 @@ class BackgroundMusicManager : public Component {
   void Start() override;
   void SetClip(const std::string& kind, float seconds);
   void FadeIn();
+  void StopFades();
   Routine OneSecondLater();
   Routine OnRoutine();
   Routine OffRoutine();

@@ -7,7 +7,7 @@ COMPONENT(DamageExpression, FIELDS(), OPERATIONS());
 
 void DamageExpression::Start() {
   constexpr int numSetsNum = 80;
-  auto parent = FindInScene("Numbers");
+  auto parent = FindInScene("Numbers/Plain");
   for (int i = 0; i < numSetsNum; ++i) numSets.push_back(Copy("Prefabs/UI/DamageNumber", *parent).Get<DamageNumberSet>());
 }
 void DamageExpression::SettingNumbers(vec2 place, const BigInt& amount, ExpressStyle style) {

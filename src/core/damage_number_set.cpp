@@ -1,6 +1,7 @@
 #include "core/damage_number_set.h"
 #include "platform/drawing/random_look.h"
 #include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 
 COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
@@ -8,19 +9,29 @@ COMPONENT(DamageNumberSet, FIELDS(), OPERATIONS());
 struct NumberLook {
   Color color;
   float size;
+  const char* layer;
 };
-static const NumberLook kLooks[] = {
-    {{1, 1, 1, 1}, 1}, {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f}, {{1, 0.8675f, 0.3553f, 1}, 1}, {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f}};
+static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1, "Numbers/Plain"},
+                                    {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f, "Numbers/Critical"},
+                                    {{1, 0.8675f, 0.3553f, 1}, 1, "Numbers/Plain"},
+                                    {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f, "Numbers/Hero"}};
 
+// Plain hits are many: they are smaller, behind the others, soon gone, and faint before the hero.
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
+  object().SetParent(*FindInScene(kLooks[style].layer), false);
+  const bool plain = style == DamageExpression::normal;
+  const vec2 fromHero = glm::abs(place - FindInScene("Player")->Position());
   auto text = Get<Text>();
-  text->text = digits, text->color = kLooks[style].color;
-  text->position = place * WorldCanvas::unit, text->scale = kLooks[style].size, text->alpha = 1;
+  text->text = digits;
+  text->color = kLooks[style].color;
+  text->position = place * WorldCanvas::unit;
+  text->scale = kLooks[style].size;
+  text->alpha = plain && fromHero.x < 0.8f && fromHero.y < 1.3f ? 0.3f : 1;
   object().SetActive(true);
-  StyleOne();
+  StyleOne(plain ? 1.8f : 1);
 }
 
-Routine DamageNumberSet::StyleOne() {
+Routine DamageNumberSet::StyleOne(float fading) {
   constexpr float growing = 0.08f, bright = 0.19f, whole = 0.72f;
   auto text = Get<Text>();
   float up = 7, across = 0.4f, side = LookRandom({0, 1}) < 0.5f ? -1 : 1;   // units a second
@@ -32,7 +43,7 @@ Routine DamageNumberSet::StyleOne() {
     else {
       across += 0.01f, way.x = side * across;
       text->scale = time < bright ? text->scale * 0.93f : text->scale - 0.011f;
-      text->alpha -= time < bright ? 0.022f : 0.028f;
+      text->alpha -= fading * (time < bright ? 0.022f : 0.028f);
     }
     text->position += way * kStepSeconds * WorldCanvas::unit;
   }

@@ -7,5 +7,5 @@ class DamageNumberSet : public Component {
   void Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style);
 
  private:
-  Routine StyleOne();
+  Routine StyleOne(float fading);
 };

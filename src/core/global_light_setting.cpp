@@ -17,8 +17,6 @@ static const glm::vec3 tints[] = {{1, 1, 1},
                                   {0.4813127f, 0.3553458f, 1},
                                   {1, 1, 1},
                                   {0.0802776f, 0.2115346f, 0.7735849f}};
-// The rooms are painted for this light at the usual level, 3: bluish, so that fires stand out.
-static const glm::vec3 kNight = glm::vec3(0.52f, 0.55f, 0.72f) / 0.38f, kDay = glm::vec3(0.92f) / 0.38f;   // slimes live under the sky
 
 void GlobalLightSetting::Wake() { gLight = Get<AmbientLight>(); }
 
@@ -32,9 +30,11 @@ void GlobalLightSetting::ChangeLightIntensity() {
     gLight->intensity = level * 0.05f + 0.7f;
     if (style < static_cast<int>(std::size(softTints))) tint = softTints[style];   // else the last one stays
     gLight->color = tint;
+    gLight->exposure = 1;
     return;
   }
   gLight->intensity = level * 0.06f + (style == 6 ? 0.4f : 0.2f);
   if (style < static_cast<int>(std::size(tints))) tint = tints[style];
-  gLight->color = glm::mix(glm::vec3(1), tint, 0.4f) * (style < 7 ? kNight : kDay);   // the floor's own colors carry the rest
+  gLight->color = style < 8 ? tint : glm::mix(glm::vec3(1), tint, 0.4f);   // nights under the sky are not as blue
+  gLight->exposure = style < 7 ? 1.7f : 2.4f;                              // slimes live in daylight
 }

@@ -16,6 +16,7 @@ class WorldVIewUI : public Component {
     Found<Image> box;
     Routine fading;
   };
+  void Frame() override;
   void Show(Label&, vec2 place, const std::string& name);
   void FadeOut(Label&);
   Routine FadeRoutine(Ref<Image> box);

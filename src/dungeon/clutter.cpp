@@ -1,29 +1,80 @@
-// Barrels in the corners, bones and rubble on the floor. Every floor has its own, but the game's source of chance stays untouched:
-// a floor's plan and monsters don't depend on how it is decorated.
-#include <algorithm>
+// What lies, stands and hangs about. Each tower has its own pieces, each floor its own order. Nothing is solid, and the game's source
+// of chance stays untouched: a floor's plan, its monsters and their ways don't depend on how it is decorated.
+#include <array>
 #include <random>
 #include "dungeon/dungeon_generation_system.h"
-#include "platform/bodies/walls.h"
 
-void DungeonGenerationSystem::SetClutter(Cells& cells) {
-  if (otherWorld) return;
-  std::minstd_rand chance(
-      static_cast<unsigned>(firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1));
-  auto below = [&](int end) { return static_cast<int>(chance() % static_cast<unsigned>(end)); };
-  for (const Room& room : map) {
-    ivec2 corner = ivec2{room.x, room.y} * roomSize, low = corner + ivec2{1, 0},
-          high = corner + roomSize - ivec2{4, 5};   // its corner cells
-    for (ivec2 place : {ivec2{low.x, high.y}, high, low, ivec2{high.x, low.y}}) {
-      if (below(10) >= 4) continue;
-      int inwards = place.x == low.x ? 1 : -1;
-      for (int i = 0, barrels = 1 + below(2); i < barrels; ++i) {
-        ivec2 cell = place + ivec2{i * inwards, 0};
-        cells.solid[static_cast<size_t>(cell.y - cells.bottom) * cells.width + cell.x - cells.left] = 1;
-        CopyAt("Prefabs/System/Barrel", *objectsTf, vec2(cell) + vec2{0.5f, 0.2f});
+// Puts the pieces of one tower, by the names in content/dungeon/clutter.lua.
+class Decorator {
+ public:
+  Decorator(Object& parent, TowerType tower, unsigned floor)
+      : all(parent), number(std::to_string(static_cast<int>(tower))), chance(floor) {}
+  int Below(int end) { return static_cast<int>(chance() % static_cast<unsigned>(end)); }
+  float About(float reach) { return reach * static_cast<float>(Below(201) - 100) * 0.01f; }
+
+  Object& Put(const std::string& kind, vec2 at) { return CopyAt("Prefabs/Clutter/" + kind + number, all, at); }
+  void PutEitherWay(const std::string& kind, vec2 at) {
+    Object& piece = Put(kind, at);
+    if (Below(2)) piece.SetScale({-1, 1});
+  }
+  void Litter(vec2 at) { PutEitherWay("Litter" + std::to_string(Below(6)) + "-", at); }
+
+  void Corners(vec2 low, vec2 high, bool tidy);
+  void Middle(vec2 middle, bool boss);
+
+ private:
+  Object& all;
+  std::string number;
+  std::minstd_rand chance;
+};
+
+// People, chests and portals keep 1.5 units away from the walls, doors lie in their middle: so the corners are free.
+void Decorator::Corners(vec2 low, vec2 high, bool tidy) {
+  const int full = Below(2);   // one upper corner always has its large piece
+  for (int right : {0, 1})
+    for (int up : {0, 1}) {
+      const vec2 corner{right ? high.x : low.x, up ? high.y : low.y}, inwards{right ? -1 : 1, up ? -1 : 1};
+      const bool stands = up && (right == full || Below(2));
+      if (stands) PutEitherWay("Corner", corner + vec2{1.1f, 0.1f} * inwards);
+      else PutEitherWay("Ground", corner + vec2{1.6f, 1} * inwards);
+      const int pieces = tidy ? 1 : 3 + Below(2);
+      for (int i = 0; i < pieces; ++i) {   // along both walls in turn
+        const float along = static_cast<float>(i / 2) * 1.3f + 0.7f + About(0.3f);
+        const vec2 below{along + (stands ? 1.8f : 0), 0.5f}, beside{0.6f, along + 1};
+        Litter(corner + inwards * (i % 2 ? beside : below));
       }
     }
-    vec2 from = vec2(low) + 1.f, size = vec2(high - low) - 2.f;
-    for (int i = 0, pieces = 3 + below(4); i < pieces; ++i)
-      CopyAt("Prefabs/System/Litter" + std::to_string(below(5)), *objectsTf, from + size * vec2{below(1000), below(1000)} * 0.001f);
+}
+// A ring, clear of heal circles and of a boss's lamps.
+void Decorator::Middle(vec2 middle, bool boss) {
+  constexpr std::array half{vec2{6, 0}, vec2{5.6f, 3.8f}, vec2{0, 5.8f}, vec2{-5.6f, 3.8f}};
+  for (int i = 0; i < 8; ++i) {
+    if (boss && i % 2) continue;
+    const vec2 aside{About(0.7f), About(0.7f)};
+    const vec2 at = middle + half[i % 4] * (i < 4 ? 1.f : -1.f) + aside;
+    if (Below(3)) PutEitherWay("Ground", at);
+    if (Below(3)) Litter(at + vec2{at.x < middle.x ? 1.6f : -1.6f, About(0.6f)});
+  }
+}
+
+void DungeonGenerationSystem::SetClutter() {
+  if (otherWorld) {   // the great bosses' halls have furniture: content/dungeon/halls.lua
+    const std::string hall = "Prefabs/System/Hall" + std::to_string(static_cast<int>(stageManager->other.type));
+    if (HasTemplate(hall)) Copy(hall, *objectsTf);
+    return;
+  }
+  const int floor = firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1;
+  Decorator decorator(*objectsTf, stageManager->tower.type, static_cast<unsigned>(floor));
+  for (const Room& room : map) {
+    const ivec2 cell{room.x, room.y};
+    const vec2 low = vec2(cell * roomSize) + vec2{1, 0}, high = low + vec2(roomSize) - 4.f;   // its floor
+    const vec2 middle = (low + high) * 0.5f;
+    const bool town = cell == firstPos, boss = cell == bossPos;
+    const bool door = room.direc[top] || (town && firstDirec == top) || (boss && bossDirec == top);
+
+    for (float x : {low.x + 3.6f, high.x - 3.6f}) decorator.Put("Hangs", {x, high.y + 0.75f});
+    if (!door) decorator.Put("Hangs", {middle.x, high.y + 0.75f});
+    decorator.Corners(low, high, town);
+    if (!town && cell != treasurePos) decorator.Middle(middle, boss);
   }
 }

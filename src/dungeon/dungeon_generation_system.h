@@ -18,7 +18,6 @@ struct TownStands {
 };
 
 class PortalObjectScript;
-struct Cells;
 class TileMap;
 
 class DungeonGenerationSystem : public Component, public DungeonGenerator {
@@ -118,7 +117,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   bool InSlimeWorld() const;
   int SlimeLand() const;   // 0 meadow, 1 desert, 2 glacier, 3 volcano
   void SetSlimeLand();
-  void SetClutter(Cells& cells);
+  void SetClutter();
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
   std::string GetDoorDirecStr(int dir) const;

@@ -8,7 +8,8 @@
 using Generator = DungeonGeneratorByBinarySpacePartitioning;
 
 void Generator::Wake() {
-  ivec2 size = mapSize;
+  ivec2 size = mapSize, corner = -size / 2;
+  if (tilemap->Empty()) tilemap->SetBlock(corner.x, corner.y, size.x, size.y, std::vector<uint8_t>(static_cast<size_t>(size.x) * size.y));
   OnDrawLine(rectangle, {{0, 0}, {size.x, 0}, size, {0, size.y}});
   root.treeSize = {0, 0, size.x, size.y};
   DivideTree(root, 0);
@@ -58,5 +59,8 @@ void Generator::OnDrawLine(const std::string& path, std::initializer_list<ivec2>
   for (ivec2 p : points) drawn->points.push_back(p - mapSize / 2);
 }
 
+template <> struct FromValue<ivec2> {
+  static ivec2 Get(const Value& v) { return FromValue<vec2>::Get(v); }
+};
 COMPONENT(DungeonGeneratorByBinarySpacePartitioning,
-          FIELDS(SetMapSize, maxNode, minDivideSize, maxDivideSize, roomSpace, tile, line, rectangle, lineHolder, tilemap), OPERATIONS());
+          FIELDS(mapSize, maxNode, minDivideSize, maxDivideSize, roomSpace, tile, line, rectangle, lineHolder, tilemap), OPERATIONS());

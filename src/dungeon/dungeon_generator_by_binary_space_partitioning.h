@@ -27,7 +27,6 @@ class DungeonGeneratorByBinarySpacePartitioning : public Component {
   Ref<Object> lineHolder;
   Ref<TileMap> tilemap;
 
-  void SetMapSize(vec2 size) { mapSize = size; }
   const TreeNode& Root() const { return root; }
 
  protected:

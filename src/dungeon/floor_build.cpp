@@ -54,7 +54,7 @@ void DungeonGenerationSystem::QuickMapPaintingBlock() {
   tilemap->style = InSlimeWorld() ? 7 + SlimeLand() : saveTowerStyle % 100;
   tilemap->SetBlock(block.low.x, block.low.y, block.size.x, block.size.y, tiles);
   if (InSlimeWorld()) SetSlimeLand();
-  SetClutter(cells);
+  SetClutter();
   SetWalls(std::move(cells));
 }
 

@@ -52,6 +52,7 @@ void DungeonGenerationSystem::SetMagicCircleRoom() {
   PlaceHealCircle();
   yellowMagicCircle->SetPosition(RoomCenter(firstPos));
   yellowMagicCircle->SetActive(true);
+  carpetObj->SetActive(false);   // one pattern on the floor is enough
   townsfolk = {shopNPC, questNPC, puppetNPC, blacksmithNPC, storageBoxNPC};
   bool goddess = Preferences::GetInt("LastClearTowerBoss") + 2 > StageManager::towerNum;
   if (goddess) townsfolk.push_back(goddessNPC);

@@ -261,9 +261,9 @@ int QuestManager::GetTotalEvilStoneNum(Item stone) {
 }
 
 // ---- texts: violet for the stage the hero is at, red for another one
-static bool IsHere(const Quest& quest) {
+bool QuestManager::Quest::IsHere() const {
   auto& stages = the<StageManager>();
-  return quest.tower == stages.GetTowerType(false) && quest.difficult == stages.GetDifficultLevel();
+  return tower == stages.GetTowerType(false) && difficult == stages.GetDifficultLevel();
 }
 static std::string InRed(const std::string& text) { return "<color=#F14E4B>" + text + "</color>"; }
 
@@ -271,13 +271,13 @@ std::string QuestManager::GetLevelText(QuestLevel level) {
   constexpr std::array keys{"BeginnerMission", "IntermediateMission", "AdvancedMission"};
   std::string text = Say("QuestUI", keys.at(level));
   const Quest* quest = GetQuestWithLevel(level) ? GetQuestWithLevel(level) : GetReadyQuestWithLevel(level);
-  return quest && IsHere(*quest) ? text : InRed(text);
+  return quest && quest->IsHere() ? text : InRed(text);
 }
 
 std::string QuestManager::GetQuestContentsText(const Quest& quest) {
   std::string tower = StageManager::GetTowerName(static_cast<TowerType>(quest.tower), quest.difficult, true);
   std::string text =
-      Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", IsHere(quest) ? "<color=#9E7BF3>" + tower + "</color>" : InRed(tower));
+      Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", quest.IsHere() ? "<color=#9E7BF3>" + tower + "</color>" : InRed(tower));
   return text + "\n( " + std::to_string(quest.curNum) + " / " + std::to_string(quest.maxNum) + " )";
 }
 

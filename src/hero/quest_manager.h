@@ -30,6 +30,7 @@ class QuestManager : public Component {
     ItemCode reward{};
     std::shared_ptr<ItemInfo> rewardItemInfo;   // to show; equipment is rolled anew when it is claimed
     bool Done() const { return curNum >= maxNum; }
+    bool IsHere() const;   // it counts on the floor where the hero is
   };
 
   // ---- asking. What there is none of is none.

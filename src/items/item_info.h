@@ -11,7 +11,7 @@
 #include "core/change_long_to_short_string.h"
 #include "items/item_codes.h"
 #include "items/shared_array.h"
-#include "platform/objects/json.h"
+#include "platform/objects/json_fwd.h"
 
 class ItemInfo;
 using ItemPtr = std::shared_ptr<ItemInfo>;

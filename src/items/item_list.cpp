@@ -1,5 +1,6 @@
 #include "items/item_list.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 
 int ItemList::IndexOf(const ItemPtr& item) const {
   auto found = std::find(entries.begin(), entries.end(), item);

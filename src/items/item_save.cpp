@@ -1,5 +1,6 @@
 // Items as the saves and the cloud hold them. What comes from there is checked before anything uses it.
 #include "items/item_info.h"
+#include "platform/objects/json.h"
 
 template <class T> static Json ListOf(const SharedArray<T>& array) {
   Json list = Json::array();

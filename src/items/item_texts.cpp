@@ -109,7 +109,7 @@ std::string ItemInfo::GetItemInfoContents() const {
   if (potion == 0) return Filled(Words("HpPotionContents"), "TARGET0", Count(ItemInfo::hpRecovery[code % 100]));
   if (potion == 1) return Filled(Words("MpPotionContents"), "TARGET0", Count(ItemInfo::mpRecovery[code % 100]));
   if (potion == 2) return Filled(Words("ElixirContents"), "TARGET0", elixirs[code % 100]);
-  const bool known = HasText("ItemUsingItem", NameOf(item) + "Contents");
+  const bool known = HasText("ItemUsingItem/" + NameOf(item) + "Contents");
   return itemType != ItemType::Equipment && known ? Words(NameOf(item) + "Contents") : "???";
 }
 std::string ItemInfo::GetItemTypeName() const {

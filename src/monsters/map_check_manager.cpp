@@ -121,9 +121,9 @@ void MapCheckManager::SetRoomActive(ivec2 room, bool on) {
 }
 
 // ---- icons
-MapCheckManager::Mark MapCheckManager::MarkOf(ivec2 room) const {
+MapCheckManager::Mark MapCheckManager::MarkOf(ivec2 room, bool quests) const {
   if (room == dungeon->firstPos) return {StartRoom, "map/start"};
-  if (std::ranges::find(questMonsterRooms, room) != questMonsterRooms.end()) return {QuestMonster, "map/quest"};
+  if (quests && std::ranges::find(questMonsterRooms, room) != questMonsterRooms.end()) return {QuestMonster, "map/quest"};
   if (room == dungeon->bossPos && rooms.size() > 1) return {Boss, "map/boss"};
   for (int i = 0; i < dungeon->amountQuickHomePortalNum; ++i)
     if (dungeon->GetQuickDungeonPortalPos(i) == room) return {QuickPortal + i, "map/portal"};
@@ -161,7 +161,7 @@ void MapCheckManager::MapPartialRoomView(int level) {
       bool known = At(room).state != Unseen;
       At(room).state = Visited;
       SetDoorPicture(room);
-      Mark mark = MarkOf(room);
+      Mark mark = MarkOf(room, known || level >= 3);   // below that a quest monster hides nothing
       int from = mark.row == Plain || mark.row == StartRoom ? 9 : mark.row == Boss ? 1 : mark.row == QuestMonster ? 3 : 2;
       if (known || level >= from) Draw(room, mark, true);
       else Draw(room, {Plain, ""}, false);

@@ -52,7 +52,7 @@ class MapCheckManager : public Component {
   bool Inside(ivec2 room) const { return room.x >= 0 && room.y >= 0 && room.x < width && room.y < height; }
   int StateAt(ivec2 room) const { return Inside(room) ? rooms[room.x * height + room.y].state : -1; }
   RoomOnMap& At(ivec2 room) { return rooms[room.x * height + room.y]; }
-  Mark MarkOf(ivec2 room) const;
+  Mark MarkOf(ivec2 room, bool quests = true) const;
   void Draw(ivec2 room, Mark mark, bool withPicture);
   void SetDoorPicture(ivec2 room);
   void MoveActiveArea(ivec2 to);

@@ -29,7 +29,7 @@ void MinimapOpenWorld::Frame() {
 void MinimapOpenWorld::UpdateMinimap() {
   drawnAt = GameTime(), used = 0;
   vec2 hero = FindInScene("Player")->Position();
-  Draw({"map/start", glm::vec4(1), 14}, ToMap(hero, hero));
+  Draw({"map/dot", {0.1981f, 1, 0.2302f, 1}, 14}, ToMap(hero, hero));
   if (currentMode != DisplayMode::PlayerOnly) DrawMonsters(hero);
   for (size_t i = used; i < marks.size(); ++i) marks[i]->object().SetActive(false);
 }

@@ -2,6 +2,8 @@
 #include "core/directions.h"
 #include "hero/body/player_info.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
 #include "platform/drawing/effects.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -18,10 +20,12 @@ void MonsterAttack::Wake() {
 void MonsterAttack::SetAttack() {
   attackedColList.clear();
   Get<Collider>()->SetOn(true);
+  if (auto sound = Get<SoundSource>()) sound->Play();
 }
 void MonsterAttack::UnsetAttack() {
   attackDir = vec2(0);
   Get<Collider>()->SetOn(false);
+  if (auto danger = Get<Danger>()) danger->Withdraw();
 }
 
 void MonsterAttack::TriggerEnter(Collider& other) {

@@ -52,6 +52,8 @@ class MonsterManager : public Component {
   bool IsAllMonstersDead() const { return allMonsters.empty(); }
   int GetActiveMonsterCount() const { return static_cast<int>(activeMonsters.size()); }
 
+  void Meet(std::string name);   // to look at it: "TowerMon0202" beside the hero
+
   // ---- during play (monster_creation.cpp); the place of the new one, (0, 0) when there is none
   vec2 CreateNormalMonster(ivec2 room);
   vec2 CreateNormalMonster(ivec2 room, vec2 standPos, bool elite);

@@ -14,6 +14,9 @@
 
 // The knights are among the monsters of the start room, so they wake with it. They and the dummy begin anew on each floor.
 void MonsterManager::TakeIn(const TownStands& town) {
+  auto turn = [](Object& one) { one.Get<MonsterAction>()->Flip(one.Local().scale.x > 0); };   // its health bar stays as it was
+  turn(*town.puppet);
+  for (auto& knight : town.knights) turn(*knight);
   auto puppet = town.puppet->Get<MonsterInfo>();
   puppet->SetMonster(false, true);
   puppet->SetRoom(town.room.x, town.room.y);

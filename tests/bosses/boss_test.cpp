@@ -14,6 +14,7 @@
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "test_game.h"
 
 struct Bosses : testing::Test {
@@ -170,6 +171,7 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto before = lord->GetCurHpPercent();
   hit();
   EXPECT_EQ(lord->GetCurHpPercent(), before);
+  EXPECT_EQ(lord->Find("body/Img")->Get<Figure>()->picture, "monster/OtherBoss0700-1") << "he has grown horns";
 
   vec2 there = lord->object().Position();   // at last he dodges
   EXPECT_TRUE(game.RunUntil(

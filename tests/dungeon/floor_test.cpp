@@ -5,7 +5,9 @@
 #include "monsters/map_check_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/walls.h"
+#include "platform/drawing/tile_map.h"
 #include "platform/objects/random.h"
+#include "platform/widgets/widget.h"
 #include "test_game.h"
 
 using Tower = StageManager::Tower;
@@ -114,5 +116,44 @@ TEST(Floor, AOnePathFloorHasItsTreasureBehindTheBoss) {
     EXPECT_EQ(floor.GetNextRoom(floor.treasurePos), DungeonGenerationSystem::kNoRoom);
     EXPECT_EQ(floor.GetQuickDungeonPortalPos(4), floor.bossPos);
     break;
+  }
+}
+
+TEST(Floor, APartitionedMapJoinsAllItsRooms) {
+  TestGame game;
+  game.Run(0.1);
+  auto& ground = *FindInScene("Grid/TileMap_Base")->Get<TileMap>();
+  ground.Clear();
+  Object& map = Copy("Prefabs/System/PartitionedMap", *FindInScene("Objects"));
+  EXPECT_EQ(map.Find("Lines")->Children().size(), 8u) << "the outline and seven cuts";
+  std::set<std::pair<int, int>> left;
+  for (int x = -30; x < 30; ++x)
+    for (int y = -20; y < 20; ++y)
+      if (ground.TileAt(x, y)) left.insert({x, y});
+  ASSERT_GT(left.size(), 60u);
+  std::vector<std::pair<int, int>> open{*left.begin()};
+  while (!open.empty()) {
+    auto [x, y] = open.back();
+    open.pop_back();
+    if (!left.erase({x, y})) continue;
+    for (auto next : {std::pair{x + 1, y}, {x - 1, y}, {x, y + 1}, {x, y - 1}}) open.push_back(next);
+  }
+  EXPECT_TRUE(left.empty()) << "corridors that nobody reaches";
+}
+
+TEST(Floor, WeakGlassesShowTheBossRoomThoughAQuestMonsterIsInIt) {
+  TestGame game;
+  auto& floor = Build({TowerType::Tower6, 1, 0}, 3);
+  game.Run(0.1);
+  auto& map = the<MapCheckManager>();
+  map.RegisterQuestMonsterRoom(floor.bossPos);
+  auto mark = [&] {
+    auto icon = FindInScene("Canvas/NormalPanel/MapInfo/RoomIcon" + std::to_string(floor.bossPos.x) + std::to_string(floor.bossPos.y));
+    return icon->Find("PlusIcon")->Get<Image>()->picture;
+  };
+  for (auto [level, shown] : {std::pair{1, "map/boss"}, {2, "map/boss"}, {3, "map/quest"}}) {
+    map.CheckColliderSetting(floor.width, floor.height, floor.roomSize.x, floor.roomSize.y);
+    map.MapPartialRoomView(level);
+    EXPECT_EQ(mark(), shown) << level;
   }
 }

@@ -1,3 +1,4 @@
+#include <set>
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
@@ -75,4 +76,18 @@ TEST(Town, TheCircleServesMonstersToo) {
   goblin->object().SetPosition(dungeon.yellowMagicCircle->Position());
   game.Run(0.1);
   EXPECT_EQ(goblin->curHP, 1 + goblin->maxHP / 10);
+}
+
+TEST(Town, HealthBarsEmptyTowardsTheSameSideWhicheverWayTheirOwnersLook) {
+  TestGame game;
+  game.Run(0.1);
+  auto& dungeon = the<DungeonGenerationSystem>();
+  std::set<bool> turned;
+  for (int floor = 0; floor < 8; ++floor) {
+    the<StageManager>().ChangeStage(Tower{TowerType::Tower0, 1, 0});
+    game.Run(1.5);
+    turned.insert(dungeon.puppetNPC->Mirrored());
+    for (auto* one : {&dungeon.puppetNPC, &dungeon.knightNPC0, &dungeon.knightNPC1}) EXPECT_FALSE((*one)->Find("HealthBar")->Mirrored());
+  }
+  EXPECT_EQ(turned.size(), 2u);
 }

@@ -33,6 +33,18 @@ struct Death : testing::Test {
   }
 };
 
+TEST_F(Death, IsSeenBeforeAnythingCanBePressed) {
+  hero.TakenDamage(100000, {0, 0}, false, -1);
+  game.Show({1280, 720});
+  for (int i = 0; i < 3; ++i) {
+    game.Tap(Key::Space);
+    game.Tap(popup + "RetryBt");
+  }
+  EXPECT_TRUE(hero.IsDead());
+  game.Run(0.3);
+  game.Tap(Key::Space);
+  ExpectAlive(2);
+}
 TEST_F(Death, TheAttackKeyTriesTheSameFloorAgain) {
   Die();
   game.Tap(Key::Space);

@@ -5,6 +5,7 @@
 #include "hero/learnt/skill_manager.h"
 #include "hero/loot/drop_item_info.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 #include "test_game.h"
 
 using Slot = EquipmentManager::EquipmentSlot;

@@ -3,6 +3,7 @@
 #include "hero/learnt/skill_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/drawings.h"
+#include "platform/objects/json.h"
 #include "platform/objects/random.h"
 #include "test_game.h"
 

@@ -174,6 +174,7 @@ void Bot::Fight(MonsterInfo& monster) {
 void Bot::Panels() {
   Hold({});
   if (auto& fallen = the<PlayerDeath>(); fallen.deathPanelOn && !the<PortalUI>().panelOn) {
+    if (!fallen.Stands()) return game.Run(0.1);
     ++deaths;
     return Press(fallen.retryPossible ? Key::Space : Key::Escape);   // again, or to another tower
   }

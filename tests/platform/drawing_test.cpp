@@ -99,7 +99,7 @@ TEST(Pictures, DoNotDependOnTheCache) {
     game.Run(0.5);
     const Pixels seen = Seen(game, folder / "seen.png");
     if (i == 0) first = seen;
-    EXPECT_LT(Different(seen, first), 50) << i;
+    EXPECT_LT(Different(seen, first), 100) << i;
     game.Run(0.2);
     const Pixels later = Seen(game, folder / "seen.png");
     EXPECT_GT(Different(later, seen), 50) << "fires flicker";

@@ -3,6 +3,7 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 #include "core/background_music_manager.h"
+#include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
 #include "platform/devices/mixer.h"
@@ -31,7 +32,9 @@ TEST(Sound, MusicFadesInKeepsItsPlaceAndGivesWayToTheBoss) {
   TestGame game;
   auto& music = the<BackgroundMusicManager>();
   SoundSource& source = Source("BgmManager");
-  game.Run(0.9);
+  game.Run(0.5);
+  music.SetPauseAudio(true), music.SetPauseAudio(false);   // a menu, before the first track has begun
+  game.Run(0.4);
   EXPECT_FALSE(source.Playing());
   game.Run(3.1);
   EXPECT_EQ(source.clip, "BGM0");
@@ -117,4 +120,18 @@ TEST(Sound, NothingClicks) {
   std::vector<float> end = ear.Hear(60);
   EXPECT_LT(Jump(end), usual) << "it fades when it is cut off";
   EXPECT_EQ(end.back(), 0);
+}
+
+TEST(Sound, WhatIsSwitchedOffIsNotHeardForAMoment) {
+  TestGame game;
+  game.Run(0.1);
+  EnvironmentSet::fxLv = EnvironmentSet::bgmLv = 0;
+  Ear ear;
+  Object& open = *Copy("Prefabs/Monster/TreasureChest00", *FindInScene("Objects")).Find("OpenSound");
+  open.SetActive(true);
+  for (int i = 0; i < 10; ++i) {
+    game.Run(0.02);
+    for (float x : ear.Hear(20)) ASSERT_EQ(x, 0) << i;
+  }
+  EXPECT_TRUE(open.Get<SoundSource>()->Playing());
 }

@@ -3,6 +3,7 @@
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
 #include "screens/hud/main_center_ui.h"

@@ -1,5 +1,7 @@
 #include <algorithm>
+#include "core/stage_manager.h"
 #include "input/keyboard_checker.h"
+#include "platform/drawing/camera.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
@@ -51,6 +53,20 @@ TEST(Hud, FitsWithTouch) {
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
+TEST(Hud, MakesWayForTheHero) {
+  TestGame game;
+  game.Run(0.1);
+  game.Show({1280, 720});
+  auto map = FindInScene("Canvas/NormalPanel/MapInfo")->Get<Widget>();
+  const auto& drawn = the<Camera>().drawn;
+  FindInScene("Player")->SetPosition(drawn.corner + vec2(1180, 600) / drawn.unit);
+  game.Run(0.3);
+  EXPECT_LT(map->alpha, 0.4f);
+  FindInScene("Player")->SetPosition(drawn.corner + vec2(640, 360) / drawn.unit);
+  game.Run(0.4);
+  EXPECT_EQ(map->alpha, 1);
+}
+
 // Every panel of every screen and every tab of the menu, opened alone.
 TEST(Screens, FitEverywhere) {
   TestGame game;
@@ -78,4 +94,27 @@ TEST(Screens, FitEverywhere) {
       for (Object* o : opened) o->SetActive(false);
     }
   });
+}
+
+TEST(Hud, NamesEveryPlaceInFull) {
+  TestGame game;
+  game.Run(0.1);
+  game.Draw();
+  auto& stages = the<StageManager>();
+  auto title = FindInScene("Canvas/NormalPanel/MapTitle/Text")->Get<Text>();
+  auto check = [&](const std::string& name) {
+    title->text = name;
+    Screens::Current().Measure({1280, 720});
+    EXPECT_FALSE(title->TooLong()) << Language() << ": " << name;
+  };
+  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+    SetLanguage(language);
+    for (int difficult = 0; difficult < StageManager::DifficultLvMax; ++difficult) {
+      for (int tower = 0; tower < StageManager::towerNum; ++tower)
+        check(stages.TowerFullName(static_cast<TowerType>(tower), 3, difficult, 1));
+      for (int world = 0; world < static_cast<int>(StageManager::otherStyle.size()); ++world)
+        check(stages.OtherFullName(static_cast<OtherWorldType>(world), 0, difficult, 1));
+    }
+  }
+  SetLanguage("en");
 }

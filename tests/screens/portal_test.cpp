@@ -142,3 +142,54 @@ TEST_F(Portals, TellWhatTheirBossesDrop) {
   EXPECT_EQ(rows("DropInfoPopup/Popup/Unique")[1], "5%");
   EXPECT_EQ(rows("DropInfoPopup/Popup/Legend")[3], red("0.5%"));
 }
+
+TEST_F(Portals, OfferToPlayAgainOnlyWhereThatWorks) {
+  auto& portal = the<PortalUI>();
+  auto& stages = the<StageManager>();
+  struct {
+    OtherWorldType world;
+    int kind;
+    bool offered;
+  } cases[] = {{OtherWorldType::OtherWorld2, PortalUI::AfterDeath, false},
+               {OtherWorldType::OtherWorld2, 4, false},
+               {OtherWorldType::OtherWorld6, 4, true},
+               {OtherWorldType::OtherWorld6, 0, false}};
+  for (auto& c : cases) {
+    SCOPED_TRACE(NameOf(c.world) + " " + std::to_string(c.kind));
+    const StageManager::OtherWorld world{c.world, 1, 0};
+    stages.SetOtherInfo(world);
+    stages.ChangeStage(world);
+    game.Run(1.5);
+    if (c.kind == PortalUI::AfterDeath) portal.SetPortalType(c.kind);
+    Open(c.kind);
+    EXPECT_EQ(portal.quickRetryPanelOn || portal.quickRetryBottomOn, c.offered);
+    if (c.offered) game.Tap(Key::Space);
+    else portal.PortalPanelOn(false);
+    EXPECT_FALSE(portal.panelOn);
+    game.Run(1.5);
+  }
+}
+
+TEST_F(Portals, WhatADifficultyMeansCanBePutAwayAndCalledBack) {
+  const std::string popup = "Canvas/PortalPanel/Popup/";
+  auto seen = [&] {
+    auto box = FindInScene(popup + "LeftPlusInfoPopup");
+    return box->Active() && box->Get<Widget>()->fade > 0.5f;
+  };
+  auto press = [&] {
+    game.Show({1280, 720});
+    game.Tap(popup + "Popup/LevelInfoBt");
+    game.Run(0.4);
+  };
+  Open(4);
+  game.Run(0.4);
+  EXPECT_TRUE(seen()) << "a difficulty that is new";
+  press();
+  EXPECT_FALSE(seen());
+  the<PortalUI>().PortalPanelOn(false);
+  Open(4);
+  game.Run(0.4);
+  EXPECT_FALSE(seen()) << "the same one again";
+  press();
+  EXPECT_TRUE(seen());
+}

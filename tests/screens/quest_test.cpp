@@ -105,3 +105,23 @@ TEST(Quests, ABrokenSaveStillGivesQuests) {
   for (int i = 0; i < 50; ++i) the<Q>().RefreshQuestReadyList(Q::normal);
   game.Run(0.2);
 }
+
+TEST(Quests, ThePlayerChoosesHowManyRowsMayShow) {
+  TestGame game;
+  game.Run(0.5);
+  for (auto level : {Q::easy, Q::normal, Q::hard}) the<Q>().SetQuestWithLevel(level);
+  auto rows = [] {
+    int shown = 0;
+    for (Object* row : FindInScene("Canvas/NormalPanel/QuickQuestPanel")->Children()) shown += row->ActiveSelf();
+    return shown;
+  };
+  EXPECT_EQ(rows(), 3);
+  for (int wanted : {2, 1, 3, 2}) {
+    game.Show({1280, 720});
+    game.Tap("Canvas/NormalPanel/QuickQuestCount");
+    EXPECT_EQ(rows(), wanted);
+  }
+  game.Restart();
+  game.Run(0.5);
+  EXPECT_EQ(rows(), 2) << "stored";
+}

@@ -1,5 +1,6 @@
 #include "core/environment_set.h"
 #include "hero/bag/notify_manager.h"
+#include "hero/body/player_info.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
@@ -59,4 +60,16 @@ TEST_F(Settings, WithoutNoticesNothingIsNew) {
   the<SettingUI>().Flip("ItemEquipmentNotify");
   EXPECT_FALSE(dot());
   EXPECT_FALSE(news.ItemListCountNotZero());
+}
+
+TEST_F(Settings, TheSkillHintFollowsItsSwitchAtOnce) {
+  Open();
+  auto hint = [] { return FindInScene("Canvas/NormalPanel/TopBar/Button_Menu/IconSkill")->ActiveSelf(); };
+  the<PlayerInfo>().GetExps(100'000);
+  game.Run(0.5);
+  ASSERT_TRUE(hint());
+  for (bool on : {false, true, false}) {
+    game.Tap(rows + "ItemDropNotifyOption/Ticks/MagicBt");
+    EXPECT_EQ(hint(), on);
+  }
 }

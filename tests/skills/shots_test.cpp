@@ -1,7 +1,9 @@
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
+#include "platform/drawing/drawings.h"
 #include "platform/objects/content.h"
+#include "platform/objects/texts.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
 #include "skills/skill_lightning_bounce_shot.h"
@@ -42,10 +44,12 @@ TEST(SkillShots, EachHitsWhoStandsAheadAndIsFreeAgain) {
   vec2 place = hero.object().Position();
   hero.SetMoveVecDirection({1, 0});
   for (int skill = 1; skill < SkillManager::skillMaxNum; ++skill) {
-    SCOPED_TRACE(NameOf(static_cast<SkillName>(skill)));
+    const std::string name = NameOf(static_cast<SkillName>(skill));
+    SCOPED_TRACE(name);
+    EXPECT_TRUE(HasDrawing("UI/SkillIcon/WeaponSkill/" + name) && HasText("Skill/" + name));
     hero.object().SetPosition(place);
     Target& target = MakeTarget(place + vec2(2.5f, 0.3f));
-    Object& copy = Copy("Prefabs/Skill/" + NameOf(static_cast<SkillName>(skill)), *FindInScene("Effects"));
+    Object& copy = Copy("Prefabs/Skill/" + name, *FindInScene("Effects"));
     hero.SetSkill(0);
     copy.Get<SkillBase>()->SetAttack(100);
     game.Run(6);

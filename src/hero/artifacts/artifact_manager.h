@@ -94,28 +94,21 @@ class ArtifactManager : public Component {
   // ---- texts (artifact_texts.cpp)
   static std::string GetArtifactName(int n, int lv, bool full);                // full: with its level
   static std::string GetArtifactAbilitys(int n, int lv, bool plusValueView);   // a line for each; plusValueView: also what this level adds
-  int GetUpgradeAfterAbilNum(int n) const;
 
   // ---- what they give (artifact_gifts.cpp); none below level 0
   static std::optional<std::vector<ArtifactAbilInfo>> GetAbilityValue(ArtifactName name, int lv);
   void SetAbilitys();   // adds it all up, and the hero's numbers follow
   int GetAmountPlusAllSkillLevel() const;
 
-#define SUM(Name)         \
-  float amount##Name = 0; \
-  float Get##Name() const { return amount##Name; }
-  SUM(MoveSpeedPlusPer)
-  SUM(PowerPlusValue)
-  SUM(PowerPlusPer)
-  SUM(NormalAttackPlusPer)
-  SUM(MagicAttackPlusPer)
-  SUM(CriChancePlusPer) SUM(CriDamagePlusPer) SUM(FireSpDamagePlusPer) SUM(IceSpDamagePlusPer) SUM(LightningSpDamagePlusPer)
-      SUM(NormalSpDamagePlusPer) SUM(MagicResistanceIgnorePlusPer) SUM(DefencePlusPer) SUM(DecreaseDamagePlusPer) SUM(GoldPlusPer)
-          SUM(DropPlusPer) SUM(ExpPlusPer) SUM(HpPlusValue) SUM(MpPlusValue) SUM(HpRecoveryPlusValue) SUM(MpRecoveryPlusValue)
-              SUM(CoolDownTimeMinusPer) SUM(HpPlusPer) SUM(MpPlusPer) SUM(AttackSpeedPlusPer)
-#undef SUM
-                  float amountPlusAllSkillLevel = 0,
-                        amountDecreaseMpPer = 0;
+  float amountMoveSpeedPlusPer = 0, amountAttackSpeedPlusPer = 0, amountCoolDownTimeMinusPer = 0;
+  float amountPowerPlusValue = 0, amountPowerPlusPer = 0, amountCriChancePlusPer = 0, amountCriDamagePlusPer = 0;
+  float amountNormalAttackPlusPer = 0, amountMagicAttackPlusPer = 0, amountMagicResistanceIgnorePlusPer = 0;
+  float amountFireSpDamagePlusPer = 0, amountIceSpDamagePlusPer = 0, amountLightningSpDamagePlusPer = 0, amountNormalSpDamagePlusPer = 0;
+  float amountDefencePlusPer = 0, amountDecreaseDamagePlusPer = 0;
+  float amountHpPlusValue = 0, amountHpPlusPer = 0, amountHpRecoveryPlusValue = 0;
+  float amountMpPlusValue = 0, amountMpPlusPer = 0, amountMpRecoveryPlusValue = 0, amountDecreaseMpPer = 0;
+  float amountGoldPlusPer = 0, amountDropPlusPer = 0, amountExpPlusPer = 0;
+  float amountPlusAllSkillLevel = 0;
 
  private:
   void Wake() override;

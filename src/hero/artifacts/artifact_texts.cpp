@@ -59,6 +59,3 @@ std::string ArtifactManager::GetArtifactAbilitys(int n, int lv, bool plusValueVi
   }
   return lines;
 }
-int ArtifactManager::GetUpgradeAfterAbilNum(int n) const {
-  return Exists(n) ? static_cast<int>(GetAbilityValue(static_cast<ArtifactName>(n), artifactLvs[n] + 1)->size()) : 0;
-}

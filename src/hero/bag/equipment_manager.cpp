@@ -7,6 +7,7 @@
 #include "platform/devices/storage.h"
 #include "platform/drawing/drawings.h"
 #include "platform/drawing/sprite_renderer.h"
+#include "platform/objects/json.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"

@@ -9,6 +9,7 @@
 #include "hero/effect_manager.h"
 #include "hero/quest_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"

@@ -50,6 +50,7 @@ void QuickItems::Show(int slot, bool drunk) const {
   button->Find("Img")->Get<Image>()->picture = kind == Health ? "hud/act-potion-health"
                                                : kind == Mana ? "hud/act-potion-mana"
                                                               : ItemInfo::GetItemPath(now.item);
+  button->Find("Low/Rim")->Get<Image>()->picture = now.kind == Health ? "hud/low-rim" : "";
   button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }

@@ -3,6 +3,7 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/objects/json.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 

@@ -28,8 +28,22 @@ Routine PlayerInfo::BarRoutine(int which) {
   bar.slider->value = bar.shown = bar.target;
   bar.step = 0;
 }
+// Too little health: he, his bar, his potions and the picture's sides say so.
+void PlayerInfo::ShowWhetherLow() {
+  const bool low = Share(curHP, maxHP) < 0.3f;
+  if (low == showsLow) return;
+  showsLow = low;
+  Find("Low")->SetActive(low);
+  const Object& hud = *FindInScene("Canvas/NormalPanel");
+  hud.Find("Low")->SetActive(low);
+  hud.Find("UserInfo/Slider_Red/Low")->SetActive(low);
+  for (const char* set : {"Pc", "Mob"})
+    for (const char* potion : {"UseItemBt0", "UseItemBt1"})
+      hud.Find("RightBottom/" + std::string(set) + "/Buttons/" + potion + "/Low")->SetActive(low);
+}
 void PlayerInfo::ShowHealth() {
   healthTx->text = OutOf(curHP, maxHP);
+  ShowWhetherLow();
   EaseBar(bars[Red], Share(curHP, maxHP));
   Bar& trail = bars[Orange];
   trail.target = Share(curHP, maxHP);
@@ -54,6 +68,7 @@ void PlayerInfo::FillBars() {
   for (Bar& bar : bars) bar.slider->value = bar.shown = bar.target = 1;
   healthTx->text = OutOf(curHP, maxHP);
   manaTx->text = OutOf(curMP, maxMP);
+  ShowWhetherLow();
 }
 
 void PlayerInfo::SetChangedHp() {

@@ -113,6 +113,10 @@ void PlayerInfo::Die() {
   healthTx->text = "0 / " + std::to_string(maxHP);
   the<SoundEffectManager>().UsePlayerDeathSound();
   Tell(HeroFell{true});
+  auto figure = Get<CharController>()->m_Anim;
+  figure->realTime = true;   // he falls while the world stands still
+  figure->speed = 1;
+  figure->Play("Death");
 }
 
 // ---- looks

@@ -174,6 +174,7 @@ class PlayerInfo : public Component {
   void EaseBar(Bar& bar, float to);
   Routine BarRoutine(int which);
   void ShowHealth();
+  void ShowWhetherLow();
   void ShowLostHealth();
   void ShowMana();
   void StopBars();
@@ -219,5 +220,6 @@ class PlayerInfo : public Component {
   std::vector<Ref<SpriteRenderer>> sprs;
   Ref<Text> healthTx, manaTx, levelTx, expTx;
   Ref<Slider> expFill;
+  bool showsLow = false;
   Ref<Object> buttons;   // the HUD's of this platform
 };

@@ -1,6 +1,7 @@
 // The ways back from a lethal hit. Most of them work once per stage.
 #include "core/armor_glow.h"
 #include "hero/bag/equipment_manager.h"
+#include "hero/body/char_controller.h"
 #include "hero/body/level_up_attack.h"
 #include "hero/body/player_info.h"
 #include "hero/learnt/char_skill_manager.h"
@@ -13,6 +14,7 @@ void PlayerInfo::Resurrection(bool immediately) {
   curHP = maxHP, curMP = maxMP;
   FillBars();
   Tell(HeroFell{false});
+  Get<CharController>()->m_Anim->realTime = false;
   FrozenPlayer(false, 0);
   if (immediately) ResurrectionRoutine();
 }

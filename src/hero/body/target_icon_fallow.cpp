@@ -9,8 +9,10 @@ void TargetIconFallow::SetTarget(Ref<Object> t) {
   if (!t) return;
   auto monster = t->GetInParents<Enemy>();
   gap = monster ? vec2(0, monster->monTall + 0.5f) : vec2(0);
+  figure = monster ? monster->GetInChildren<Figure>() : nullptr;
 }
 void TargetIconFallow::Frame() {
   constexpr vec2 offEveryScreen(-5000, -5000);
-  object().SetPosition(targetTf ? targetTf->Position() + gap : offEveryScreen);
+  const vec2 above(0, std::max(gap.y, figure ? figure->tall + 0.6f : 0));   // over its health bar
+  object().SetPosition(targetTf ? targetTf->Position() + above : offEveryScreen);
 }

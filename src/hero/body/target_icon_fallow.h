@@ -1,6 +1,6 @@
 // The marker above the monster that the hero aims at.
 #pragma once
-#include "platform/objects/object.h"
+#include "platform/drawing/sprite_renderer.h"
 
 class TargetIconFallow : public Component {
  public:
@@ -9,5 +9,6 @@ class TargetIconFallow : public Component {
  private:
   void Frame() override;
   Ref<Object> targetTf;
+  Ref<Figure> figure;
   vec2 gap{0};
 };

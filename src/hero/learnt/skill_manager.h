@@ -11,7 +11,7 @@ class SkillBase;
 class SkillManager : public Component {
  public:
   using SkillName = ::SkillName;
-  static constexpr int skillMaxNum = 38, slotNum = 3;
+  static constexpr int skillMaxNum = static_cast<int>(SkillName::End), slotNum = 3;
 
   struct SkillInfo {
     int poolNum = 0;                      // copies of its shot object in a slot

@@ -41,6 +41,27 @@ const Cells& Physics::Walls() const { return world->cells; }
 void SetWalls(Cells cells) { Physics::Current().SetWalls(std::move(cells)); }
 const Cells& Walls() { return Physics::Current().Walls(); }
 
+// ---- how far a blow reaches
+// What meets b, wherever b is put: the outermost point of a, less the one of b that touches it there.
+Outline Physics::Reach(const Collider& blow, const Collider& hurt, vec2 way) {
+  Collider::State a, b;
+  a.Make(blow);
+  b.Make(hurt);
+  auto outermost = [](const WorldShape& shape, vec2 to) {
+    vec2 found = FromBox(shape.points[0]);
+    for (int i = 1; i < shape.count; ++i)
+      if (const vec2 p = FromBox(shape.points[i]); glm::dot(p - found, to) > 0) found = p;
+    return found + shape.radius * to;
+  };
+  const vec2 feet = hurt.body()->object().Position();
+  Outline outline;
+  for (int i = 0; i < Outline::kPoints; ++i) {
+    const vec2 to = Outline::Facing(i), flown = glm::dot(way, to) > 0 ? way : vec2(0);
+    outline[i] = outermost(a.shape, to) + flown - (outermost(b.shape, -to) - feet);
+  }
+  return outline;
+}
+
 // ---- a step
 void Physics::Step() {
   MoveBodies();

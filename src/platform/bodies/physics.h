@@ -3,6 +3,7 @@
 #include <memory>
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
+#include "platform/drawing/outline.h"
 
 class Physics {
  public:
@@ -13,6 +14,9 @@ class Physics {
 
   void SetWalls(Cells);
   const Cells& Walls() const;
+
+  // Where the feet of somebody with that hurt box must not be, also while the blow flies `way`.
+  static Outline Reach(const Collider& blow, const Collider& hurt, vec2 way = vec2(0));
 
  private:
   friend class Body;

@@ -14,11 +14,15 @@ float Device::Aspect() {
   vec2 size = window ? vec2(window->Shown()) : vec2(1280, 720);
   return size.x / size.y;
 }
+static const char* Chinese(std::string_view country) {   // by the letters that are written there
+  if (country == "TW" || country == "HK" || country == "MO") return "zh-TW";
+  return country == "CN" || country == "SG" ? "zh-CN" : "zh";
+}
 std::string Device::Language() {
   std::string language = "en";
   if (SDL_Locale* found = Window::Current() ? SDL_GetPreferredLocales() : nullptr) {
     if (found->language) language = found->language;
-    if (language == "zh" && found->country) language += std::string("-") + found->country;
+    if (language == "zh" && found->country) language = Chinese(found->country);
     SDL_free(found);
   }
   return language;

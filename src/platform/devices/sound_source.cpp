@@ -10,18 +10,17 @@ static float lowerFor = 0, musicShare = 1;
 void SoundSource::Wake() {
   if (!clip.empty()) SoundSeconds(clip);   // reports an unknown one at once
 }
-void SoundSource::Enable() {
-  if (playAtEnable) Play();
-}
+void SoundSource::Enable() { begins = playAtEnable; }   // in the next step: what sets its volume may wake after it
 void SoundSource::Disable() { Stop(); }
 
 void SoundSource::Play() {
+  begins = false;
   SetSeconds(0);
   Resume();
 }
 void SoundSource::Stop() {
   voice.Cut();
-  playing = begun = false;
+  playing = begun = begins = false;
   seconds = 0;
 }
 void SoundSource::Pause() {
@@ -53,6 +52,7 @@ void SoundSource::Frame() {
     float way = (1 - kLowered) * kStepSeconds;
     musicShare = lowerFor > 0 ? std::max(kLowered, musicShare - way / kDown) : std::min(1.0f, musicShare + way / kBack);
   }
+  if (begins) return Play();
   if (!playing) return;
   seconds += kStepSeconds * pitch;
   if (seconds >= length) {

@@ -25,6 +25,7 @@ class SoundSource : public Component {
   float Heard() const;   // the volume, with the music lowered
 
   Voice voice;
+  bool begins = false;                   // at its next step
   bool playing = false, begun = false;   // begun: the voice holds the clip, at the right place
   float seconds = 0, length = 0;
 };

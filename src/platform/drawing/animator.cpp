@@ -67,13 +67,20 @@ static AnimationState ReadState(const Value& written) {
 }
 static ContentFunction animationsFunction("animations", [](const std::vector<Value>& arguments) {
   AnimationSet& set = Sets()[FromValue<std::string>::Get(arguments.at(0))];
+  if (auto like = arguments.at(1).Find("like")) {
+    auto other = Sets().find(like->text);
+    if (other == Sets().end()) throw ContentFault("there are no animations " + like->text);
+    set = other->second;
+  }
   for (auto& [name, written] : arguments.at(1).fields) {
+    if (name == "like") continue;
     if (name == "first") set.first = FromValue<std::string>::Get(written);
     else set.states[name] = ReadState(written);
   }
   if (!set.states.contains(set.first)) throw ContentFault("the first state of " + arguments[0].text + " is missing");
 });
 
+bool HasAnimations(const std::string& set) { return Sets().contains(set); }
 const AnimationSet* Animator::Set() const {
   auto found = Sets().find(set);
   return found == Sets().end() ? nullptr : &found->second;

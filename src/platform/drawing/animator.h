@@ -6,12 +6,14 @@
 //
 // `beats = { { 0.62, 0.3 }, { 0.9, 1 } }`: after 0.62 s three tenths of the clip are over, at 0.9 s all of it.
 // `fades = { 0.65, 1 }`: the figure vanishes between these seconds. A state that plays once falls back to the set's first, or to `next`;
-// one with `stays` keeps its end. Hidden and shown again, an animator begins with the first. Operations are found on the object, or above
-// it.
+// one with `stays` keeps its end. Hidden and shown again, an animator begins with the first. `like = "boss"`: all states of that set, but
+// for those that are written here. Operations are found on the object, or above it.
 #pragma once
 #include <string>
 #include <string_view>
 #include "platform/objects/component.h"
+
+bool HasAnimations(const std::string& set);
 
 class Animator : public Component {
  public:

@@ -9,6 +9,7 @@ static std::map<std::string, std::vector<EffectLayer>>& Effects() {
   static std::map<std::string, std::vector<EffectLayer>> all;
   return all;
 }
+bool HasEffect(const std::string& name) { return Effects().contains(name); }
 const std::vector<EffectLayer>& LayersOf(const std::string& effect) {
   static const std::vector<EffectLayer> none;
   auto found = Effects().find(effect);
@@ -70,8 +71,12 @@ static ContentFunction particlesFunction("particles", [](const std::vector<Value
 });
 
 void Particles::Enable() {
-  Show(this), place.Begin();
-  age = 0, due.clear(), particles.clear();
+  Show(this);
+  place.Begin();
+  bearer = GetInParents<Body>();
+  age = 0;
+  due.clear();
+  particles.clear();
 }
 void Particles::Disable() { Hide(), particles.clear(); }
 void Particles::Play() { playing = true, age = 0, due.clear(); }

@@ -3,8 +3,11 @@
 #include <glm/vec4.hpp>
 #include <string>
 #include <vector>
+#include "platform/bodies/body.h"
 #include "platform/drawing/shown.h"
 #include "platform/drawing/smoothed.h"
+
+bool HasEffect(const std::string& name);
 
 // Described by particles("fire", { ... }) in content: see effects.cpp for the fields. Each time it is shown it begins anew.
 class Particles : public Component, public Shown<Particles> {
@@ -30,6 +33,7 @@ class Particles : public Component, public Shown<Particles> {
   std::vector<float> due;   // by layer: the part of a particle that is due
   float age = 0;
   Smoothed place;
+  Ref<Body> bearer;
 };
 
 class Line : public Component, public Shown<Line> {

@@ -171,8 +171,10 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     Line& line = lines.back();
     line.chars.push_back(c), line.width += Advance(c, size);
     if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
-    auto cut = std::find_if(line.chars.rbegin(), line.chars.rend(), [](auto& l) { return l.code == ' '; }).base();
-    if (cut == line.chars.begin() || c.code >= 0x2e80) cut = line.chars.end() - 1;   // scripts without spaces break anywhere
+    auto anywhere = [](const Char& l) { return l.code >= 0x2e80; };   // scripts without spaces
+    auto cut = std::find_if(line.chars.rbegin(), line.chars.rend(), [&](auto& l) { return l.code == ' ' || anywhere(l); }).base();
+    line.torn = cut == line.chars.begin();
+    if (line.torn || anywhere(c)) cut = line.chars.end() - 1;
     Line rest{{cut, line.chars.end()}};
     for (const Char& r : rest.chars) rest.width += Advance(r, size);
     line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
@@ -212,7 +214,8 @@ Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, fl
   while (true) {   // smaller and smaller until it fits
     lines = Break(chars, size, look.wrap ? box.x : 1e9f);
     float width = Widest(lines);
-    out.cut = width > box.x || (look.wrap && static_cast<float>(lines.size()) * static_cast<float>(size) * 1.25f > box.y);
+    out.cut = width > box.x || std::ranges::any_of(lines, &Line::torn) ||
+              (look.wrap && static_cast<float>(lines.size()) * static_cast<float>(size) * 1.25f > box.y);
     if (!out.cut || size <= least) break;
     size = look.wrap ? size - 1 : std::clamp(static_cast<int>(static_cast<float>(size) * box.x / width), least, size - 1);
   }

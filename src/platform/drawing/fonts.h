@@ -35,6 +35,7 @@ class Fonts {
   struct Line {
     std::vector<Char> chars;
     float width = 0;
+    bool torn = false;   // its last word goes on in the next line
   };
   struct Face;
   int Open(const std::string& file);

@@ -116,6 +116,9 @@ void Gallery::Take(Loaded loaded) {
     Part& part = loaded.drawing.parts[i];
     part.sprite = atlas.Store(b.width, b.height, b.pixels.data()), part.min = b.min, part.max = b.max;
   }
+  auto headFirst = [head = Joint("head")](const Part& part) { return std::pair(part.joint != head, part.min.y); };
+  auto highest = std::ranges::min_element(loaded.drawing.parts, {}, headFirst);
+  if (highest != loaded.drawing.parts.end()) loaded.drawing.top = highest->min.y;
   drawings[loaded.name] = std::make_unique<Drawing>(std::move(loaded.drawing));
 }
 

@@ -17,8 +17,8 @@ struct Part {
   Sprite sprite;
 };
 struct Drawing {
-  float width = 0, height = 0;
-  bool stands = false;   // it has a shadow: its place is where it stands, else its middle
+  float width = 0, height = 0, top = 0;   // top: of its head, or of all if it has none
+  bool stands = false;                    // it has a shadow: its place is where it stands, else its middle
   std::vector<Part> parts;
   vec2 Anchor() const { return stands ? vec2(width / 2, height - 12) : vec2(width, height) / 2.f; }
 };

@@ -8,6 +8,7 @@ class TileMap : public Component {
   // Tiles are numbers from 1 in the order of `tiles` in content; 0 is an empty cell.
   int style = 0;   // which of the content's colour rows
   void Clear();
+  bool Empty() const { return cells.empty(); }                                                     // no block was set yet
   void SetBlock(int left, int bottom, int width, int height, const std::vector<uint8_t>& tiles);   // row by row from the lower left
   void SetTile(int x, int y, uint8_t tile);
   uint8_t TileAt(int x, int y) const;

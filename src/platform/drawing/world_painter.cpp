@@ -3,6 +3,7 @@
 #include <algorithm>
 #include "platform/drawing/animator.h"
 #include "platform/drawing/camera.h"
+#include "platform/drawing/danger.h"
 #include "platform/drawing/effect_layers.h"
 #include "platform/drawing/effects.h"
 #include "platform/drawing/figure_motion.h"
@@ -16,10 +17,11 @@
 static constexpr float kFigure = 1.2f;   // figures are drawn larger than the room
 
 // ---- looks: what a material does to a sprite. looks { HitMat = { flash = 0.25 }, FrozenMat = { tint = { 0.62, 0.92, 1.25, 1 } } }
-struct MaterialLook {   // feet: a drawing before them
+struct MaterialLook {
   vec4 tint{1};
   float flash = 0, self = 0;
-  std::string feet;
+  float large = 1;    // how much of it shows on who is as wide as a boss
+  std::string feet;   // a drawing before his feet
 };
 static std::map<std::string, MaterialLook> materials;
 static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
@@ -29,6 +31,7 @@ static ContentFunction looksFunction("looks", [](const std::vector<Value>& argum
       if (field == "tint") look.tint = FromValue<vec4>::Get(v);
       else if (field == "flash") look.flash = FromValue<float>::Get(v);
       else if (field == "self") look.self = FromValue<float>::Get(v);
+      else if (field == "large") look.large = FromValue<float>::Get(v);
       else if (field == "feet") look.feet = FromValue<std::string>::Get(v);
       else throw ContentFault("a look has no " + field);
     }
@@ -42,11 +45,19 @@ static ContentFunction glintsFunction("wall_glints", [](const std::vector<Value>
 });
 
 // ---- components
-void SpriteRenderer::Enable() { place.Begin(), Show(this); }
+void SpriteRenderer::Enable() {
+  place.Begin();
+  Show(this);
+  bearer = GetInParents<Body>();
+}
 Figure::Figure() { self = 0.4f; }
-void Figure::Enable() { motion.reset(), SpriteRenderer::Enable(); }   // shown again it begins anew
+void Figure::Enable() {   // shown again it begins anew
+  motion.reset();
+  drawn.clear();
+  SpriteRenderer::Enable();
+}
 Figure::~Figure() = default;
-COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, spin, flat), OPERATIONS());
+COMPONENT(SpriteRenderer, FIELDS(picture, color, material, order, self, scale, through, crowns, spin, flat), OPERATIONS());
 COMPONENT(Figure, FIELDS(held), OPERATIONS());
 COMPONENT(Light2D, FIELDS(radius, intensity, halo, flicker, color), OPERATIONS());
 COMPONENT(AmbientLight, FIELDS(intensity, color), OPERATIONS());
@@ -66,6 +77,18 @@ Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
   return place;
 }
 
+Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
+  Affine place = PlaceOf(s, between);
+  auto figure = s.bearer ? s.bearer->GetInChildren<Figure>() : Ref<Figure>();
+  if (!figure || figure->tall <= 0) return place;
+  const vec2 feet = PlaceOf(*figure, between).at;
+  const float wide = std::max(1.f, figure->tall / 1.3f);
+  place.at = {feet.x + (place.at.x - feet.x) * wide, feet.y + figure->tall + 0.15f};
+  place.a *= wide;
+  place.d *= std::sqrt(wide);
+  return place;
+}
+
 WorldPainter::WorldPainter() { lookSource.seed(7); }   // the same game gives the same pictures
 
 void WorldPainter::PrepareGallery(ivec2 pixels) {
@@ -82,19 +105,26 @@ void WorldPainter::StepDone(ivec2 pixels) {
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
+  MoveFigures(TimeScale() <= 0);
   if (TimeScale() > 0) MoveOn();
+}
+void WorldPainter::MoveFigures(bool paused) {
+  for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
+    auto figure = dynamic_cast<Figure*>(s);
+    if (!figure || figure->picture.empty()) continue;
+    if (gallery.Find(figure->picture)) figure->drawn = figure->picture;
+    const Drawing* drawing = figure->drawn.empty() ? nullptr : gallery.Find(figure->drawn);
+    if (!drawing) continue;
+    if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
+    figure->tall = (drawing->Anchor().y - drawing->top) * kFigure / 128 * std::abs(s->object().World().d);
+    auto animator = figure->GetInParents<Animator>();
+    if (!paused || (animator && animator->realTime)) figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
+  }
 }
 void WorldPainter::MoveOn() {   // what moves by itself stands still in a pause
   time += kStepSeconds;
-  for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
-    auto figure = dynamic_cast<Figure*>(s);
-    const Drawing* drawing = figure && !s->picture.empty() ? gallery.Find(s->picture) : nullptr;
-    if (!drawing) continue;
-    if (!figure->motion) figure->motion = std::make_unique<FigureMotion>();
-    auto animator = figure->GetInParents<Animator>();
-    figure->motion->Step(*drawing, animator.get(), s->place.Walked(), figure->aim);
-  }
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
+  for (size_t i = Danger::All().size(); i-- > 0;) Danger::All()[i]->Step();   // from the end: some leave
   for (Trail* t : Trail::Shown<Trail>::All()) {
     const vec2 now = t->object().Position();
     if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
@@ -120,7 +150,8 @@ void WorldPainter::Draw(Painter& painter, float between) {
   camera->drawn = {corner, ppu};
 
   auto ambient = theOrNone<AmbientLight>();
-  lights.Begin(seen, ambient ? ambient->color * ambient->intensity : vec3(1), ambient ? ambient->lamps : 1);
+  const vec3 light = ambient ? ambient->color * ambient->intensity * ambient->exposure : vec3(1);
+  lights.Begin(seen, light, ambient ? ambient->lamps : 1);
   AddLights(between);
   auto map = theOrNone<TileMap>();
   if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
@@ -129,29 +160,60 @@ void WorldPainter::Draw(Painter& painter, float between) {
     DrawGlints(*map, between);
   }
 
+  DrawDangers(between);
+  DrawItems(between);
+  DrawRims(0.4f);
+  DrawLinesAndTrails(between);
+}
+
+std::vector<WorldPainter::Item> WorldPainter::Items(float between) const {
+  auto depth = [between](const auto& shown) {   // what hangs on somebody is drawn right before him, however high it hangs
+    const float y = shown.place.At(between).at.y;
+    const float above = shown.bearer ? shown.object().Position().y - shown.bearer->object().Position().y : 0;
+    return above > 0.1f ? y - above - 0.01f : y;
+  };
   std::vector<Item> items;
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
     if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
     float z = 0;
     for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
-    items.push_back({z != 0 ? z * 10000 : s->place.At(between).at.y, s, nullptr});
+    items.push_back({s->order, z != 0 ? z * 10000 : depth(*s), s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({p->place.At(between).at.y - 0.6f, nullptr, p});
-  auto order = [](const Item& i) { return i.sprite ? i.sprite->order : 0; };
-  std::ranges::stable_sort(items,
-                           [&](const Item& a, const Item& b) { return order(a) != order(b) ? order(a) < order(b) : a.depth > b.depth; });
+    if (!p->particles.empty()) items.push_back({0, std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
+  std::ranges::stable_sort(items, [](const Item& a, const Item& b) { return a.order != b.order ? a.order < b.order : a.depth > b.depth; });
+  return items;
+}
 
-  auto standing = std::ranges::find_if(items, [&](const Item& i) { return order(i) >= 0; });
-  for (auto i = items.begin(); i != standing; ++i) DrawSprite(*i->sprite, between, true), DrawSprite(*i->sprite, between, false);
+void WorldPainter::DrawItems(float between) {
+  const std::vector<Item> items = Items(between);
+  const auto standing = std::ranges::find_if(items, [](const Item& i) { return i.order >= 0; });
+  for (auto i = items.begin(); i != standing; ++i) {
+    DrawSprite(*i->sprite, between, {.shadow = true});
+    DrawSprite(*i->sprite, between, {});
+  }
   for (auto i = standing; i != items.end(); ++i)
     if (i->particles) DrawParticles(*i->particles, true, between);
   for (auto i = standing; i != items.end(); ++i)   // shadows lie under everybody
-    if (i->sprite) DrawSprite(*i->sprite, between, true);
+    if (i->sprite) DrawSprite(*i->sprite, between, {.shadow = true});
   for (auto i = standing; i != items.end(); ++i)
-    if (i->sprite) DrawSprite(*i->sprite, between, false);
+    if (i->sprite) DrawSprite(*i->sprite, between, {});
     else DrawParticles(*i->particles, false, between);
-  DrawLinesAndTrails(between);
+  for (auto i = standing; i != items.end(); ++i) {
+    if (!i->sprite || !i->sprite->through) continue;
+    auto hides = [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); };
+    ShowThrough(*i->sprite, std::any_of(i + 1, items.end(), hides), between);
+  }
+}
+// Before whoever hides him, in a pale rim like a sticker. It comes and goes softly, so he doesn't flicker.
+void WorldPainter::ShowThrough(const SpriteRenderer& s, bool hidden, float between) {
+  through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);
+  if (through <= 0) return;
+  for (int i = 0; i < 8; ++i) {
+    const float turn = glm::radians(45.f * static_cast<float>(i));
+    DrawSprite(s, between, {.power = through * through, .rim = vec2(std::cos(turn), std::sin(turn)) * 0.05f});
+  }
+  DrawSprite(s, between, {.power = std::min(1.f, 2 * through)});
 }
 
 void WorldPainter::DrawGlints(const TileMap& map, float between) {
@@ -219,17 +281,28 @@ void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& p
   to->Quad(sprite.texture, corners[0], corners[1], corners[2], corners[3]);
 }
 void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
-  static const int flame = Joint("flame"), glow = Joint("glow");
-  if (part.joint == flame || part.joint == glow) look.self = 1;
+  static const int flame = Joint("flame"), glow = Joint("glow"), eyes = Joint("eyes");
+  if (part.joint == flame || part.joint == glow || part.joint == eyes) look.self = 1;
   Put(part.sprite, part.min, part.max, place, look);
 }
 
-void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shadow) {
+bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between) {
+  const Drawing *front = gallery.Find(other.picture), *behind = gallery.Find(who.picture);
+  if (!front || !behind || !front->stands) return false;
+  constexpr float unit = kFigure / 128;
+  const vec2 feet = who.place.At(between).at - other.place.At(between).at;
+  const vec2 legs = feet + vec2(0, behind->height / 4 * unit);   // in a crowd they vanish first
+  return std::abs(legs.x) < front->width * 0.45f * unit && legs.y > 0 && legs.y < (front->Anchor().y - front->top) * unit;
+}
+void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner manner) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
-  const Drawing* drawing = gallery.Find(s.picture);
-  if (!drawing || (shadow && !drawing->stands)) return;
+  const bool shadow = manner.shadow, rim = manner.rim != vec2(0);
   auto figure = dynamic_cast<const Figure*>(&s);
-  const Affine at = PlaceOf(s, between);
+  const std::string& picture = figure ? figure->drawn : s.picture;
+  const Drawing* drawing = picture.empty() ? nullptr : gallery.Find(picture);
+  if (!drawing || (shadow && !drawing->stands)) return;
+  Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
+  at.at += manner.rim;
   const float k = (figure ? kFigure : 1) / 128;
   Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
   if (s.spin != 0)
@@ -237,10 +310,15 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, bool shado
             Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
 
   Look look{s.color, 0, s.self, false};
-  auto material = materials.find(s.material);
-  if (material != materials.end())
-    look.tint *= material->second.tint, look.flash = material->second.flash, look.self = std::max(look.self, material->second.self);
-  if (figure && figure->motion) look.tint.a *= figure->motion->Alpha(between);
+  auto material = materials.find(rim ? "Outline" : s.material);
+  if (material != materials.end()) {
+    const MaterialLook& m = material->second;
+    const float share = glm::mix(1.f, m.large, glm::clamp(drawing->width * k / 2 - 1, 0.f, 1.f));   // from 2 units on, at 4 all of it
+    look.tint *= glm::mix(vec4(1), m.tint, share);
+    look.flash = m.flash * share;
+    look.self = std::max(look.self, m.self);
+  }
+  look.tint.a *= manner.power * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
   if (figure && figure->motion) {
     DrawFigure(*figure, *drawing, place, look, between, shadow);
     const Drawing* feet =

@@ -1,8 +1,10 @@
 // Draws the world: floor, lights, everything that stands, flies and glows, from back to front.
 #pragma once
+#include <functional>
 #include "platform/drawing/gallery.h"
 #include "platform/drawing/ground.h"
 #include "platform/drawing/light_grid.h"
+#include "platform/drawing/outline.h"
 #include "platform/objects/object.h"
 
 class Figure;
@@ -25,7 +27,13 @@ class WorldPainter {
     float flash = 0, self = 0;
     bool adds = false;
   };
+  struct Manner {   // how a sprite is drawn this time
+    bool shadow = false;
+    float power = 1;
+    vec2 rim{0};   // else than 0: only his pale shape, moved that way
+  };
   struct Item {
+    int order;
     float depth;
     const SpriteRenderer* sprite;
     const Particles* particles;
@@ -36,13 +44,23 @@ class WorldPainter {
     Frame operator*(const Frame&) const;
   };
   static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
+  std::vector<Item> Items(float between) const;   // from back to front
   Affine PlaceOf(const SpriteRenderer&, float between) const;
+  Affine OverBearer(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels);
+  void MoveFigures(bool paused);
   void MoveOn();
   void AddLights(float between);
   void DrawGlints(const TileMap&, float between);
-  void DrawSprite(const SpriteRenderer&, float between, bool shadow);
+  void DrawDangers(float between);
+  void DrawFill(const Outline&, float from, float share, vec4 color);
+  void AddRim(const Outline&, const std::string& picture, float power, const std::function<bool(vec2)>& covered);
+  void DrawRims(float power);   // on the floor, and once more, faintly, over everybody
+  bool Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between);
+  void DrawItems(float between);
+  void ShowThrough(const SpriteRenderer&, bool hidden, float between);
+  void DrawSprite(const SpriteRenderer&, float between, Manner);
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);
@@ -52,10 +70,17 @@ class WorldPainter {
   Gallery gallery;
   Ground ground;
   LightGrid lights;
+  struct Rim {
+    uint32_t texture;
+    float power;
+    std::array<Corner, 4> corners;
+  };
+  std::vector<Rim> rims;   // of the dangers in this picture, piece by piece
   Painter* to = nullptr;
   vec2 corner{0};             // the lower left of the picture, units
   vec2 rest{0};               // what the room lost when the camera was put on whole pixels
   uint32_t floor = 0;         // the state of the tile map that was drawn last
   float ppu = 60, time = 0;   // pixels a unit
+  float through = 0;          // how much of the hero is seen through who hides him
   Box seen;
 };

@@ -1,5 +1,6 @@
 // Reads the Lua files under content/ once and turns them into templates and the scene. Nothing is skipped silently:
-// every fault is logged with file and line, and the rest is loaded. docs/architecture.md shows the format.
+// every fault is logged with file and line, and the rest is loaded; what ends a file early ends the loading.
+// docs/architecture.md shows the format.
 #pragma once
 #include <functional>
 #include <map>
@@ -45,6 +46,7 @@ class Content {
     ObjectModel added;
   };
   void Merge(std::vector<Addition>);
+  void CheckNames(const ObjectModel&);
   Object* MakeTree(const ObjectModel&, Object* parent) const;
   void Refer(const ObjectModel&, Object&) const;
 

@@ -1,5 +1,4 @@
-// JSON as the saves write it: fields stay in order.
+// JSON as the saves write it: fields stay in order. Headers that only name it include json_fwd.h.
 #pragma once
 #include <nlohmann/json.hpp>
-
-using Json = nlohmann::ordered_json;
+#include "platform/objects/json_fwd.h"

@@ -29,7 +29,9 @@ Object::~Object() {
   for (Component* c : components) delete c;
 }
 
+std::string lastMissing;
 Ref<Object> Object::Find(std::string_view path) const {
+  lastMissing.clear();
   auto slash = path.find('/');
   auto first = path.substr(0, slash);
   for (Object* child : children) {
@@ -39,6 +41,7 @@ Ref<Object> Object::Find(std::string_view path) const {
       return slash == path.npos ? Ref<Object>(child) : child->Find(path.substr(slash + 1));
     }
   }
+  lastMissing = name + "/" + std::string(path);
   return {};
 }
 

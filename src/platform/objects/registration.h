@@ -41,6 +41,7 @@ struct Field {
 struct Operation {
   std::string_view name;
   void (*call)(Component&, const Value&);
+  void (*fits)(const Value&);   // throws if it can't be called with that
 };
 struct TypeInfo {
   std::string_view name;
@@ -150,6 +151,10 @@ template <class T, auto M> void SetField(Component& c, const Value& v) {
   else self.*M = FromValue<std::remove_cvref_t<decltype(self.*M)>>::Get(v);
 }
 template <class T, auto M> void CallOperation(Component& c, const Value& v) { CallWith<T, M>(static_cast<T&>(c), v); }
+template <auto M> void Fits(const Value& v) {
+  using A = typename Argument<decltype(M)>::type;
+  if constexpr (!std::is_void_v<A> && !std::is_same_v<A, Value>) (void)FromValue<A>::Get(v);
+}
 template <auto M> constexpr bool Refers() {
   if constexpr (std::is_member_function_pointer_v<decltype(M)>) return false;
   else return isRef<typename Member<decltype(M)>::type>;
@@ -177,10 +182,10 @@ template <class T> struct Registered {
   static const registration::Registered<T> registered##T(#T, {EACH_OF(FIELD_, T, fields)}, {EACH_OF(OPERATION_, T, operations)})
 #define FIELDS(...) (__VA_ARGS__)
 #define OPERATIONS(...) (__VA_ARGS__)
-#define FIELD_(T, n) \
-  Field { #n, &registration::SetField < T, &T::n>, registration::Refers < &T::n>() }
-#define OPERATION_(T, n) \
-  Operation { #n, &registration::CallOperation < T, &T::n> }
+// clang-format off
+#define FIELD_(T, n) Field{#n, &registration::SetField<T, &T::n>, registration::Refers<&T::n>()}
+#define OPERATION_(T, n) Operation{#n, &registration::CallOperation<T, &T::n>, &registration::Fits<&T::n>}
+// clang-format on
 
 // EACH_OF(M, T, (a, b)): M(T, a), M(T, b). Up to 340 names.
 #define EACH_OF(M, T, list) EACH_UNWRAPPED(M, T, UNWRAP list)

@@ -18,7 +18,9 @@ Scene::~Scene() {
 }
 
 void LogStepFault(const Component& c, const char* step, const char* what) {
-  LogError(std::string(c.type ? c.type->name : "?") + "::" + step + " on " + c.object().name + ": " + what);
+  std::string fault = std::string(c.type ? c.type->name : "?") + "::" + step + " on " + c.object().name + ": " + what;
+  if (!lastMissing.empty()) fault += "; the last look-up found nothing at " + lastMissing;
+  LogError(fault);
 }
 
 void Scene::RunStarts() {

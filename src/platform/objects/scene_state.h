@@ -35,6 +35,7 @@ class Scene {
   static Scene* current;
 };
 
+extern std::string lastMissing;   // where the last look-up found nothing; empty if it found something
 void LogStepFault(const Component&, const char* step, const char* what);
 
 // Runs one step of a component; what it throws is logged with its name, and the game goes on.

@@ -36,7 +36,7 @@ std::string Say(std::string_view path) {
   auto slash = path.find('/');
   return slash == path.npos ? std::string(path) : Say(path.substr(0, slash), path.substr(slash + 1));
 }
-bool HasText(std::string_view table, std::string_view key) { return Find("en", Path(table, key)); }
+bool HasText(std::string_view path) { return Find("en", path); }
 
 std::vector<std::string> TextFaults(std::string_view code) {
   std::vector<std::string> faults;

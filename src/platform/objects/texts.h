@@ -10,7 +10,7 @@
 
 std::string Say(std::string_view table, std::string_view key);   // what isn't translated is said in English, a missing text by its key
 std::string Say(std::string_view tableAndKey);                   // "Inventory/Equip"
-bool HasText(std::string_view table, std::string_view key);
+bool HasText(std::string_view tableAndKey);
 std::vector<std::string> TextFaults(std::string_view language);   // what it lacks, and what it says without an English text
 
 const std::string& Language();             // "en"

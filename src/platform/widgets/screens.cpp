@@ -128,6 +128,7 @@ std::vector<Screens::Seen> Screens::Spots() {
     bool isPanel = dynamic_cast<Panel*>(&w), isScroll = dynamic_cast<Scroll*>(&w);
     if (isPanel) spots.clear();
     if (isPanel || isScroll || w.Reacts()) spots.push_back({&w, seen});
+    if (isPanel && !w.usable) return;   // it still opens
     w.EachChild([&](Widget& child) { self(self, child, isScroll ? seen : window); });
   };
   for (Widget* root : Roots()) walk(walk, *root, {vec2(0), vec2(pixels)});
@@ -149,7 +150,7 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
     else if (!dynamic_cast<Scroll*>(w) && smaller > 0 && distance <= std::max(0.f, kFinger * unit - smaller) / 2 && distance <= nearest)
       best = w, nearest = distance;
   }
-  return best && dynamic_cast<Panel*>(best) && Covers(*best, p) ? nullptr : best;
+  return best && dynamic_cast<Panel*>(best) && (!best->usable || Covers(*best, p)) ? nullptr : best;
 }
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
@@ -271,9 +272,11 @@ std::vector<std::string> Screens::Faults() {
   std::vector<std::string> faults;
   std::vector<Widget*> seen;   // texts and controls in front of the last panel
   auto fault = [&](Widget& w, const std::string& what) { faults.push_back(PathOf(w) + " " + what); };
-  auto area = [](Widget* w) {
+  auto area = [](Widget* w) {   // what is seen of it
     auto text = dynamic_cast<Text*>(w);
-    return text ? Box{text->Covered().low, text->Covered().high} : BoxOf(*w);
+    Box box = text ? Box{text->Covered().low, text->Covered().high} : BoxOf(*w);
+    auto list = w->GetInParents<Scroll>();
+    return list && list.get() != w ? box.Cut(BoxOf(*list)) : box;
   };
   auto inside = [](Widget* w, Widget* outer) {
     for (Object* o = &w->object(); o; o = o->Parent().get())

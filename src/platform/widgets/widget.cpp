@@ -20,6 +20,9 @@ Action FromValue<Action>::Get(const Value& v) {
   action.type = TypeInfo::Find(whole.substr(0, dot));
   action.operation = action.type && dot != whole.npos ? action.type->FindOperation(whole.substr(dot + 1)) : nullptr;
   if (!action.operation) throw ContentFault("names no operation: " + whole);
+  try {
+    action.operation->fits(action.constant.kind == Value::None ? Value(vec2(0)) : action.constant);
+  } catch (const ContentFault& fault) { throw ContentFault("calls " + whole + " with something that " + fault.what()); }
   return action;
 }
 void Action::operator()(vec2 pointer) const {
@@ -100,6 +103,14 @@ void Widget::Arrange(const View& parentView) {
   ArrangeChildren(view);
 }
 vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
+bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
+  auto camera = theOrNone<Camera>();
+  if (!camera) return false;
+  const auto& drawn = camera->drawn;
+  const vec2 low = (worldLow - drawn.corner) * drawn.unit, high = (worldHigh - drawn.corner) * drawn.unit;
+  const vec2 end = view.origin + extent * view.scale;
+  return low.x < end.x && low.y < end.y && high.x > view.origin.x && high.y > view.origin.y;
+}
 void Widget::SetOnScreen(vec2 middle) {
   position += (middle - OnScreen()) * Screens::Current().Unit() / (view.scale / std::max(scale, 1e-6f));
 }

@@ -42,7 +42,7 @@ class Widget : public Component {
   Spot pivot{0.5f, 0.5f};
   vec2 position{0}, size{0};                              // a size of 0 or less follows the parent and is that much smaller
   float scale = 1, alpha = 1;                             // of everything in it
-  bool usable = true;                                     // a button that reacts
+  bool usable = true;                                     // a button that reacts, a panel that takes presses
   bool over = false;                                      // may stick out of its parent
   int columns = 0;                                        // above 0: the children stand in rows of so many
   float gap = 0, pad = 0, hug = -1;                       // hug, from 0: as wide as its text and this much on both sides
@@ -56,6 +56,7 @@ class Widget : public Component {
   vec2 OnScreen() const;                   // its middle, in layout units of the whole screen
   void SetOnScreen(vec2 middle);
   bool Held() const { return held; }
+  bool LiesOver(vec2 low, vec2 high) const;   // a part of the world, as both were last drawn
 
   // ---- what content writes: where = { x, y, width, height }; lists of children
   void topleft(std::vector<float> p) { Place({0, 1}, p); }

@@ -97,6 +97,7 @@ OptionText OptionRow(const ItemInfo& item, int n, const ItemPtr& compared) {
     std::string skill = the<SkillManager>().GetSkillName(static_cast<int>(value)) + " Lv." + std::to_string(item.GetItemLevel() / 10 + 1);
     return {Colored("934EE7", name), Colored("934EE7", skill)};
   }
+  if (!item.FirstOptionCheck(n)) name = "+ " + name;   // once more: it adds to the one above
   std::string text = IsMainStat(kind) ? Amount(value, kind) : ItemInfo::GetItemOptionValueString(value, kind);
   if (const char* color = plus ? "D56B80" : n == item.CheckSpecialOption() ? "E26829" : nullptr)
     name = Colored(color, name), text = Colored(color, text);

@@ -4,6 +4,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/owned.h"
 #include "platform/drawing/animator.h"
+#include "platform/objects/json.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"

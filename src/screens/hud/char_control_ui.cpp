@@ -161,6 +161,7 @@ void CharControlUI::GetItemInfoView(ItemPtr item) {
   row->SetActive(false);
   row->SetActive(true);
   row->Find("Image")->Get<Image>()->picture = item->GetItemPath();
+  row->Get<Image>()->picture = item->itemType == ItemType::Equipment && item->ThisItemRarity() >= 3 ? "frame/found-legend" : "frame/found";
   row->Find("Text")->Get<Text>()->text = item->GetItemName();
   getItemViewTimer[getItemCnt] = 5;
   getItemCnt = (getItemCnt + 1) % static_cast<int>(getItemViewTimer.size());

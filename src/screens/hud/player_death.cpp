@@ -16,6 +16,7 @@ COMPONENT(PlayerDeath, FIELDS(),
           OPERATIONS(ClickRetryBt, ClickSelectTowerBt, ResurrectionPopupOn, UseResurrectionPotion, AdsResurrectionPopupOn,
                      ClickResurrectionAdsBt, SetThisDropInfoPopup, ClickPastRetryBt));
 
+static constexpr float kFall = 0.7f;   // seconds; "fall" in death_panel.lua shows the panel then
 static const std::string kPanel = "Canvas/DeathPanel/";
 static const glm::vec4 kGrey(0.349f, 0.349f, 0.349f, 1), kWhite(1);
 
@@ -24,6 +25,7 @@ static void Show(const char* popup, bool on) { FindInScene(kPanel + popup)->SetA
 
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
+  Stop("FallRoutine");
   SetTimeScale(on ? 0 : 1);
   if (on) {
     auto& stages = the<StageManager>();
@@ -36,14 +38,22 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     Part<Image>("DeathPopup/Popup/RetryBt")->usable = retryPossible;
     the<SkillManager>().DisableSkills();
     the<PlayerInfo>().SetVelocityZero();
-    the<SoundEffectManager>().UsePopupOnSound();
   }
   the<BackgroundMusicManager>().SetPauseAudio(on);
   the<PortalUI>().SetPlayerDeathMode(on);
   FindInScene("Canvas/DeathPanel")->SetActive(on);
+  if (on) FallRoutine();
   bool nothingLeft = on && resurrectionPotionNum == 0 && the<PlayerInfo>().GetUsedAdsResurrection();
   if (nothingLeft && retryPossible && the<StageManager>().IsTopFloor()) OneSecDelayPastDropPopup();
 }
+Routine PlayerDeath::FallRoutine() {   // he is seen falling first; what is pressed meanwhile was meant for the fight
+  auto panel = FindInScene("Canvas/DeathPanel")->Get<Panel>();
+  panel->usable = false;
+  co_await RealSeconds(kFall);
+  panel->usable = true;
+  the<SoundEffectManager>().UsePopupOnSound();
+}
+bool PlayerDeath::Stands() const { return deathPanelOn && !Runs("FallRoutine"); }
 void PlayerDeath::CloseAllPopups() {
   Stop("OneSecDelayPastDropPopup");
   pastDropInfoPopupOn = false;
@@ -132,7 +142,7 @@ void PlayerDeath::ClickSelectTowerBt() {
 
 // ---- what the gatekeeper drops
 Routine PlayerDeath::OneSecDelayPastDropPopup() {
-  co_await RealSeconds(0.8f);
+  co_await RealSeconds(kFall + 0.8f);
   SetThisDropInfoPopup(true);
   the<SoundEffectManager>().UsePopupOnSound();
 }
@@ -179,6 +189,7 @@ void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance
 // ---- keys
 KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (!deathPanelOn) return Answer::Closed;
+  if (!Stands()) return Answer::Acted;
   if (pastDropInfoPopupOn) {
     if (keys.attack) ClickPastRetryBt();
     else if (keys.back) SetThisDropInfoPopup(false);

@@ -11,6 +11,7 @@ class PlayerDeath : public Component, public KeyedPanel {
   static constexpr int maxCnt = 3;   // resurrection potions in one stage
 
   void SetDeathPanelOn(bool on);
+  bool Stands() const;   // it has opened, and takes keys
   void ClickRetryBt();   // the same floor again
   void ClickSelectTowerBt();
 
@@ -29,6 +30,7 @@ class PlayerDeath : public Component, public KeyedPanel {
   void Wake() override {
     Listen<HeroFell>(*this, [](PlayerDeath& screen, const HeroFell& fell) { screen.SetDeathPanelOn(fell.dead); });
   }
+  Routine FallRoutine();
   void CloseAllPopups();
   void ShowPotions();
   void ShowAdvertisement();

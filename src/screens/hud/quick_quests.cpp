@@ -10,10 +10,6 @@ using Quest = QuestManager::Quest;
 
 static Quest* QuestOf(int level) { return the<QuestManager>().GetQuestWithLevel(static_cast<QuestManager::QuestLevel>(level)); }
 static int LevelOf(const Object& row) { return row.name.back() - '0'; }
-static bool IsHere(const Quest& quest) {
-  auto& stages = the<StageManager>();
-  return quest.tower == stages.GetTowerType(false) && quest.difficult == stages.GetDifficultLevel();
-}
 
 void QuestUI::SetQuickQuestInfo(int level) {
   Object& row = rows[level];
@@ -32,6 +28,8 @@ void QuestUI::ChangeQuickQuestView() {
     row.SetActive(on);
     shown += on;
   }
+  quickCount->object().SetActive(shown > 0);
+  quickCount->Find("Text")->Get<Text>()->text = std::to_string(quickQuestViewCnt);
 }
 
 void QuestUI::ResetQuickOrder(int level) {
@@ -55,7 +53,7 @@ void QuestUI::SetQuickQuestRewardImage(int level) {
 void QuestUI::ChangeQuickQuestPanelColor(int level) {
   constexpr glm::vec4 done{0.1981132f, 0.1981132f, 0.1488964f, 0.4588235f}, here{0.04705882f, 0.04705882f, 0.04705882f, 0.4588235f};
   constexpr glm::vec4 elsewhere{0.2075472f, 0, 0, 0.4588235f};
-  if (Quest* quest = QuestOf(level)) rows[level].Get<Image>()->color = quest->Done() ? done : IsHere(*quest) ? here : elsewhere;
+  if (Quest* quest = QuestOf(level)) rows[level].Get<Image>()->color = quest->Done() ? done : quest->IsHere() ? here : elsewhere;
 }
 
 void QuestUI::ChangeQuickQuestInfoWithStage() {
@@ -73,7 +71,7 @@ void QuestUI::ClickQuickQuestBt(int level) {
   Quest* quest = QuestOf(level);
   if (!quest) return;
   the<SoundEffectManager>().UseButtonSound();
-  if (!quest->Done() && IsHere(*quest)) return rows[level].Get<Animator>()->SetTrigger("on");
+  if (!quest->Done() && quest->IsHere()) return rows[level].Get<Animator>()->SetTrigger("on");
 
   Ref<Object> popup = quickPopup->Find("Popup");
   auto write = [&](const char* path, const std::string& text) { popup->Find(path)->Get<Text>()->text = text; };

@@ -99,9 +99,10 @@ void CharSkillUI::ClickCharSkill(std::string charSkillName) {
   sounds.UseSkillUpSound();
 }
 void CharSkillUI::CheckNotice() {
-  if (EnvironmentSet::skillPointNotify != 1) return;
-  the<NotifyManager>().CheckSkillPoint();
-  Show("CharSkillPoint/Notify", the<NotifyManager>().getSkillPoint);
+  auto& news = the<NotifyManager>();
+  if (EnvironmentSet::skillPointNotify == 1) news.CheckSkillPoint();
+  else news.ForceSetSkillPointPossible(false);
+  Show("CharSkillPoint/Notify", news.getSkillPoint);
   the<MainCenterUI>().SetNotifySkillTab(false);
 }
 

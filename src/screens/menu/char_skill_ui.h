@@ -10,11 +10,11 @@ class CharSkillUI : public Component {
   void ClickCharSkill(std::string charSkillName);   // "End": none
   void ClickResetBt();
   void ChangeCharSKillPreset(int n);
+  void CheckNotice();   // whether a skill can be raised, and whether the player wants to be told
 
  private:
   void Draw();
   void Select(CharSkill skill);
   void Unselect();
-  void CheckNotice();
   CharSkill nowSelectedSkill = CharSkill::End;
 };

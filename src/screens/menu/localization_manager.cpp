@@ -30,6 +30,7 @@ void LocalizationManager::Select(const std::string& code) {
 }
 void LocalizationManager::LoadLocale(std::string languageIdentifier) {
   Select(languageIdentifier);
+  the<SoundEffectManager>().UseButtonSound();
   SetLocalizationPanel();
 }
 void LocalizationManager::SetDirectLocalization() {

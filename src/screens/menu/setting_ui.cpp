@@ -18,6 +18,7 @@
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/menu/char_skill_ui.h"
 #include "screens/menu/controller_setting_ui.h"
 #include "screens/menu/localization_manager.h"
 
@@ -46,6 +47,10 @@ struct Switch {   // pair: one widget for on, another for off
   void (*apply)();
 };
 static void CheckNotices() { the<NotifyManager>().CheckResetItemList(); }
+static void CheckSkillNotice() {
+  CheckNotices();
+  the<CharSkillUI>().CheckNotice();
+}
 static const Switch kSwitches[] = {
     {"ViewArrow", kRows + "FixedJoystickOption/Ticks/ViewArrow", false,
      [] {
@@ -58,7 +63,7 @@ static const Switch kSwitches[] = {
     {"ItemUniqueNotify", kRows + "ItemDropNotifyOption/Ticks/SpecialBt", false, CheckNotices},
     {"ItemEquipmentNotify", kRows + "ItemDropNotifyOption/Ticks/EquipmentBt", false, CheckNotices},
     {"ItemEtcNotify", kRows + "ItemDropNotifyOption/Ticks/EtcBt", false, CheckNotices},
-    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, CheckNotices},
+    {"SkillPointNotify", kRows + "ItemDropNotifyOption/Ticks/MagicBt", false, CheckSkillNotice},
     {"SmartDropNormal", kPopups + "SmartDropRatingPanel/Popup/Ticks/NormalBt", false, [] {}},
     {"SmartDropRare", kPopups + "SmartDropRatingPanel/Popup/Ticks/RareBt", false, [] {}},
     {"SmartDropUnique", kPopups + "SmartDropRatingPanel/Popup/Ticks/UniqueBt", false, [] {}},

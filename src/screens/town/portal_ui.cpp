@@ -21,6 +21,11 @@ static int Index(TowerType type) { return static_cast<int>(type); }
 static bool IsFurther(Tower a, Tower b) { return std::pair{a.difficult, a.type} > std::pair{b.difficult, b.type}; }
 static Text& TextIn(Widget& widget, const char* path) { return *widget.Find(path)->Get<Text>(); }
 
+static void SetFloorSize(Widget& button, float scale) {   // in a list it shrinks towards its corner: moved back to the middle
+  constexpr vec2 whole{480, -120};
+  button.scale = scale, button.shift = whole * (1 - scale) / 2.f;
+}
+
 void PortalUI::PortalPanelOn(bool on) { on ? Open() : Close(); }
 
 void PortalUI::Open() {
@@ -33,7 +38,7 @@ void PortalUI::Open() {
   panelOn = true;
   panel->object().SetActive(true);
   SetItemInfoBox(-1);
-  nowLevelInfoAniOn = false;
+  HideLevelInfo();
   otherWorldOn ? ShowOtherWorld() : ShowTower();
   SetTimeScale(0);
   the<SoundEffectManager>().UsePopupOnSound();
@@ -87,9 +92,14 @@ void PortalUI::ShowOtherWorld() {
     button->Get<Widget>()->usable = true;
     button->Find("Text")->Get<Text>()->text = Say("Stage", "Enter");
     button->Find("FocusTx")->SetActive(false);
+    SetFloorSize(*button->Get<Widget>(), 1);
   }
   SetListHeight(1);
   plusBt->usable = minusBt->usable = false, plusBt->alpha = minusBt->alpha = 0.35f;
+  auto tint = [](Widget& button, int d) { button.Find("Img")->Get<Image>()->color = StageManager::GetDifficultColorPortalUI(d); };
+  tint(*plusBt, selected.difficult);
+  tint(*minusBt, std::max(selected.difficult - 1, 0));
+  saveNowDifficult = selected.difficult;
   ChangeDifficultViewContents();
   SetPortalLevelInfo(true);
 }
@@ -122,9 +132,11 @@ void PortalUI::SetFloorButtons(int open) {
   for (int k = 1; k <= kFloorButtons; ++k) {
     Ref<Object> button = floorContent->Find("F" + std::to_string(k));
     Tower stage{selected.type, k, selected.difficult};
+    const bool here = stage == now, next = !here && portalType == Portal::Up && stage == target;
     button->SetActive(k <= StageManager::towerMaxFloor[Index(selected.type)]);
-    button->Get<Image>()->picture = portalType == Portal::Up && stage == target ? "frame/button-gold" : "frame/button";
-    button->Find("FocusTx")->SetActive(stage == now);
+    button->Get<Image>()->picture = next ? "frame/button-gold" : "frame/button";
+    SetFloorSize(*button->Get<Widget>(), next ? 1 : here ? 0.95f : 0.9f);
+    button->Find("FocusTx")->SetActive(here);
     button->Find("Text")->Get<Text>()->text = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(k));
     button->Get<Widget>()->usable = k <= open;
   }
@@ -182,7 +194,19 @@ void PortalUI::ChangeDifficultViewContents() {
 void PortalUI::SetPortalLevelInfo(bool on) {
   if (nowLevelInfoAniOn == on) return;
   nowLevelInfoAniOn = on;
-  leftInfo->object().SetActive(on), rightInfo->object().SetActive(on);
+  for (auto* box : {&leftInfo, &rightInfo}) {
+    (*box)->object().SetActive(true);
+    (*box)->object().Get<Animator>()->Replay(on ? "On" : "Off");
+  }
+}
+void PortalUI::HideLevelInfo() {   // a difficulty that was shown before leaves them away until they are asked for
+  nowLevelInfoAniOn = false;
+  leftInfo->object().SetActive(false);
+  rightInfo->object().SetActive(false);
+}
+void PortalUI::ToggleLevelInfo() {
+  SetPortalLevelInfo(!nowLevelInfoAniOn);
+  the<SoundEffectManager>().UseButtonSound();
 }
 
 // ---- choosing
@@ -242,16 +266,18 @@ void PortalUI::MoveToHomeBeforeOtherWorld() {
 }
 
 // ---- the same floor again
+// Below the record, or in another world. A token opens its world only once, so there is nothing to offer there.
 void PortalUI::OfferQuickRetry() {
+  using World = OtherWorldType;
   auto& stages = Stages();
-  bool away = stages.nowStatusInOtherWorld,
-       goddess = away && stages.other.type >= OtherWorldType::OtherWay && stages.other.type <= OtherWorldType::OtherWorld10;
-  bool cleared = (away && !stages.InOtherWay()) || stages.GetStageLevel() < stages.GetHighLevel();
-  bool offered = portalType == Portal::Up || portalType == AfterDeath || portalType == Portal::LastFloor ||
-                 (portalType == Portal::FirstFloor && goddess);
-  bool bottom = EnvironmentSet::quickRetryBottom;
-  SetQuickRetryBt(cleared && offered && !bottom);
-  SetQuickRetryBottomBt(cleared && offered && bottom);
+  const bool away = stages.nowStatusInOtherWorld, bottom = EnvironmentSet::quickRetryBottom;
+  const World world = stages.other.type;
+  const bool again = away && !stages.InOtherWay() ? world > World::OtherWay : stages.GetStageLevel() < stages.GetHighLevel();
+  const bool onward = portalType == Portal::Up || portalType == AfterDeath || portalType == Portal::LastFloor;
+  const bool back = portalType == Portal::FirstFloor && away && world >= World::OtherWay && world <= World::OtherWorld10;
+  const bool offered = again && (back || (onward && !(away && bottom)));
+  SetQuickRetryBt(offered && !bottom);
+  SetQuickRetryBottomBt(offered && bottom);
 }
 
 void PortalUI::SetQuickRetryBt(bool on) { quickRetryPanelOn = on, ShowBanner(false, on); }

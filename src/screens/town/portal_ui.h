@@ -3,6 +3,7 @@
 #include "core/stage_manager.h"
 #include "items/item_codes.h"
 #include "monsters/monster_loot.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/found.h"
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
@@ -28,7 +29,7 @@ class PortalUI : public Component, public KeyedPanel {
   void ClickMovePortal(int floor);
   void ClickOtherTowerOk();
   void ClickOtherTowerCancel();
-  void ToggleLevelInfo() { SetPortalLevelInfo(!nowLevelInfoAniOn); }
+  void ToggleLevelInfo();
   void ClickRetryBt();
   void SetQuickRetryBt(bool on);
   void SetQuickRetryBottomBt(bool on);
@@ -65,6 +66,7 @@ class PortalUI : public Component, public KeyedPanel {
   void ScrollToTarget(int open);
   void ChangeDifficultViewContents();
   void SetPortalLevelInfo(bool on);
+  void HideLevelInfo();
   void ClickOtherStagePopup();
   void OfferQuickRetry();
   void ShowBanner(bool bottom, bool on);

@@ -7,11 +7,6 @@
 #include "screens/town/drop_rows.h"
 #include "screens/town/slime_dungeon_popup_ui.h"
 
-static bool IsSlimeJellyItem(ItemCode item) {
-  int code = static_cast<int>(item);
-  return (code >= 12800 && code <= 12824) || (code >= 13800 && code <= 13814);
-}
-
 int SlimeDungeonPopupUI::Free(const ItemInfo& item) const {
   int free = ItemList::Pieces(item);
   for (auto& slot : slots) free -= slot.item.get() == &item;
@@ -39,7 +34,7 @@ void SlimeDungeonPopupUI::SettingInventoryIconObjects() {
   auto& store = the<StorageManager>();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
     for (int i = 0; store.GetStoragePossible(tab) && i < store.GetCurInvenNum(tab); ++i)
-      if (ItemPtr item = store.GetItemInfo(i, tab); IsSlimeJellyItem(item->item) && Free(*item) > 0) itemSources.push_back({item, tab});
+      if (ItemPtr item = store.GetItemInfo(i, tab); JellyGrade(item->item) >= 0 && Free(*item) > 0) itemSources.push_back({item, tab});
 
   while (invenIconObjs.size() < itemSources.size()) {
     int n = static_cast<int>(invenIconObjs.size());
@@ -72,11 +67,17 @@ void SlimeDungeonPopupUI::TouchIcon(int n) {
   nowSelectNum = n == nowSelectNum || n >= static_cast<int>(itemSources.size()) ? -1 : n;
   itemBox->object().SetActive(nowSelectNum >= 0);
   if (nowSelectNum < 0) return;
+  shownAt = list->Offset();
   Object& icon = *invenIconObjs[nowSelectNum];
   icon.Find("Focus")->SetActive(true);
   the<SoundEffectManager>().UseButtonSound();
   const ItemInfo& item = *itemSources[nowSelectNum].item;
   ShowItemExample(*itemBox, item, item.ThisItemRarity(), *icon.Get<Widget>());
+}
+
+void SlimeDungeonPopupUI::Frame() {   // the box does not stay over items that have moved away
+  constexpr float touch = 6;          // units that a finger may slip
+  if (nowSelectNum >= 0 && glm::distance(list->Offset(), shownAt) > touch) itemBox->object().SetActive(false);
 }
 
 void SlimeDungeonPopupUI::EquipNowSelectItem() {

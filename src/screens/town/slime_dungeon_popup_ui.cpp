@@ -16,7 +16,7 @@ using Option = SlimeDungeonPopupUI::PlusDungeonOption;
 constexpr int kFirstWorld = static_cast<int>(OtherWorldType::SlimeWorld00);
 
 // ---- options
-static int JellyGrade(ItemCode item) {   // -1: no jelly
+int SlimeDungeonPopupUI::JellyGrade(ItemCode item) {
   constexpr std::array first{12800, 12810, 12820, 13800, 13810};
   for (int grade = 0; grade < 5; ++grade)
     if (int code = static_cast<int>(item); code >= first[grade] && code < first[grade] + 5) return grade;
@@ -60,16 +60,16 @@ void SlimeDungeonPopupUI::BuildWorld() {
   if (built.type != otherWorld.type) dungeonBossType = RandomInt(0, 4) > 2;
   built = otherWorld;
   int world = static_cast<int>(built.type) - kFirstWorld;
-  auto picture = [&](const char* path, const char* form, int first, int second) {
+  const bool evening = world % 2;   // each second world is the other's at night
+  auto picture = [&](const char* path, const char* form, int first, int second, glm::vec4 dim = {0.619f, 0.677f, 1, 1}) {
     char name[48];
     std::snprintf(name, sizeof name, form, first, second);
     auto image = popup->Find(path)->Get<Image>();
     image->picture = std::string("UI/SlimeUI/") + name;
-    constexpr glm::vec4 evening{0.62f, 0.68f, 1, 1};   // each second world is the other's at night
-    image->color = world % 2 ? evening : glm::vec4(1);
+    image->color = evening ? dim : glm::vec4(1);
   };
   popup->Find("TitleTx")->Get<Text>()->text = Say("Stage", NameOf(built.type));
-  picture("WorldImg/Background", "SlimeBack%02d", world / 2, 0);
+  picture("WorldImg/Background", "SlimeBack%02d", world / 2, 0, {0.682f, 0.747f, 1, 1});
   for (int kind = 0; kind < 3; ++kind) picture(("WorldImg/Mon" + std::to_string(kind) + "/Img").c_str(), "Slime%02d%02d", world / 2, kind);
   picture("WorldImg/Boss/Img", "SlimeBoss%02d%02d", world, dungeonBossType);
   dropItemList = the<MonsterDropItemInfo>().GetDropItemList(built.type, built.difficult);

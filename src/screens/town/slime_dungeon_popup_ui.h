@@ -22,6 +22,7 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
   void EnterDungeon();
 
   // ---- options
+  static int JellyGrade(ItemCode item);   // -1: no jelly
   static PlusDungeonOption GetPlusValueType(const ItemInfo& item);
   static int GetPlusValue(const ItemInfo& item);
   int GetAmountOptionValue(PlusDungeonOption option) const;   // of the slots
@@ -35,6 +36,7 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
 
  private:
   void Wake() override { Listen<SlimePortalOpens>(*this, &SlimeDungeonPopupUI::Offer); }
+  void Frame() override;
   void Offer(const SlimePortalOpens& portal) { FirstSetSlimeDungeonNum(portal.world); }
   struct ItemSource {   // -1: the bag
     std::shared_ptr<ItemInfo> item;
@@ -54,6 +56,7 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
   MonsterDropItemInfo::List dropItemList;
   std::array<ItemSource, selectedSlotMaxNum> slots;
   int nowSelectSlotItemNum = 0, nowSelectNum = -1;   // the slot that is filled, and the item touched for it
+  vec2 shownAt{0};                                   // how far the list had moved then
   std::vector<ItemSource> itemSources;
   std::vector<Ref<Object>> invenIconObjs;
 
@@ -61,5 +64,6 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
   Found<Object> popup{"Canvas/SlimeDungeonPopup/Popup"}, optionPopup{"Canvas/SlimeDungeonPopup/SlotOptionPopup"};
   Found<Object> dropRows{"Canvas/SlimeDungeonPopup/DropItemPopup/Contents/Contents"};
   Found<Object> icons{"Canvas/SlimeDungeonPopup/PopupInventory/Popup/Panel/ScrollRect/Contents"};
+  Found<Scroll> list{"Canvas/SlimeDungeonPopup/PopupInventory/Popup/Panel/ScrollRect"};
   Found<Widget> itemBox{"Canvas/SlimeDungeonPopup/ItemInfoBox"};
 };

@@ -12,6 +12,7 @@
 #include "hero/body/player_info.h"
 #include "monsters/map_check_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -28,6 +29,7 @@ void UpgradeItemUI::StageStartCheckPossibleUpgrade() {
 }
 
 static const char* kOrder = "UpgradeOrderType";
+static const glm::vec4 kPlain = TextLook().color, kRisen(0.56f, 0.89f, 0.6f, 1);
 
 // ---- opening and closing
 void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
@@ -36,6 +38,7 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   SetTimeScale(on ? 0 : 1);
   the<BackgroundMusicManager>().SetPauseAudio(on);
   panel->object().SetActive(on);
+  toasts->position = on ? vec2(591, -780) : vec2(0, -210);   // beside the item that they speak about
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
@@ -181,6 +184,8 @@ bool UpgradeItemUI::TryUpgradeOnce() {
   }
   if (cost.vyre > 0) hero.UseVyre(cost.vyre);
   if (cost.stone > 0) bag.UseMaterialItem(ItemCode::ReinforceStone, cost.stone);
+  std::vector<std::string> before;
+  for (auto& text : Numbers()) before.push_back(text->text);
   selected->UpgradeThisItem(selected->GetItemLevel());
   Praise("UpgradeUI/UpgradeOk");
   if (bag.GetItemInfoIndex(selected) >= 0) {
@@ -192,13 +197,36 @@ bool UpgradeItemUI::TryUpgradeOnce() {
   SettingInventoryIconObjects();
   SetUpgradePanelInfos();
   the<SoundEffectManager>().UseUpgradeWeaponSound();
+  Stop("RejoiceRoutine");
+  RejoiceRoutine(std::move(before));
   return true;
 }
-
 // ---- keys
 KeyedPanel::Answer UpgradeItemUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   if (!keys.back && !keys.interaction) return Answer::Free;
   SetUpgradeItemPanel(false);
   return Answer::Acted;
+}
+
+// ---- joy
+std::vector<Ref<Text>> UpgradeItemUI::Numbers() const {
+  auto numbers = options[0].object().AllInChildren<Text>();
+  numbers.push_back(sides[0].Find("Level")->Get<Text>());
+  return numbers;
+}
+// The item jumps and sparkles, and what rose flashes.
+Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {
+  for (auto& animator : sides[0].object().AllInChildren<Animator>()) animator->SetTrigger("on");
+  const auto numbers = Numbers();
+  constexpr int steps = 25;
+  for (int left = steps; left >= 0; --left) {
+    for (size_t n = 0; n < numbers.size(); ++n) {
+      const bool rose = numbers[n]->text != before[n];
+      const float flash = rose ? static_cast<float>(left) / steps : 0;
+      numbers[n]->grown = 1 + 0.3f * flash;
+      numbers[n]->color = glm::mix(kPlain, kRisen, flash);
+    }
+    co_await RealSeconds(0.02f);
+  }
 }

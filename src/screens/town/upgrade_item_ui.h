@@ -39,6 +39,8 @@ class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
   // ---- upgrading
   Routine ContinuousUpgrade();
   std::string Refusal(const ItemInfo&) const;   // a text, "" when it can go up
+  std::vector<Ref<Text>> Numbers() const;       // of the item as it is
+  Routine RejoiceRoutine(std::vector<std::string> before);
   Routine repeating;
 
   std::vector<ItemPtr> shown;
@@ -48,6 +50,7 @@ class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
   bool markOn = false;
 
   Found<Panel> panel{"Canvas/UpgradeItemPanel"};
+  Found<Widget> toasts{"Canvas2/Messages"};
   Found<Widget> contents{"Canvas/UpgradeItemPanel/PopupInventory/ScrollRect/Contents"},
       tabs{"Canvas/UpgradeItemPanel/PopupInventory/TapMenu"};
   Found<Text> sortText{"Canvas/UpgradeItemPanel/PopupInventory/Sort/Text"};

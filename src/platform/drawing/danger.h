@@ -1,0 +1,32 @@
+// What will strike, shown on the floor before it does. Its outline is where the collider beside it will hit the hero's feet, so
+// place, shape and size can't differ from the blow. It fills until then, flares while the collider is on, and fades.
+//
+//   object { EnemyHitArea {}, Collider { kind = "MonsterHit", radius = 1.5, on = false }, Danger {} }
+#pragma once
+#include "platform/bodies/collider.h"
+#include "platform/drawing/shown.h"
+#include "platform/drawing/smoothed.h"
+
+NAMED_ENUM(DangerKind, Hurts, Freezes, Pulls, Heals);
+
+class Danger : public Component, public Shown<Danger> {
+ public:
+  DangerKind kind = DangerKind::Hurts;   // its color and its rim: dangers { ... } in content
+  // It strikes in so many seconds, and flies that way from there: to the next wall at most.
+  void Announce(float seconds, vec2 way = vec2(0));
+  void Announce(float seconds, DangerKind, vec2 way = vec2(0));
+  void Withdraw();      // it won't strike any more
+  vec2 Floor() const;   // the place under its object: what it shows belongs there
+
+ private:
+  friend class WorldPainter;
+  void Disable() override { Hide(); }
+  void Step();                        // only where there is a picture
+  static constexpr float kSeen = 2;   // seconds before the blow, at most
+  float seconds = 0;                  // from when it is seen to the blow
+  float age = 0;                      // since it is seen; below 0 it isn't yet
+  float flare = 0;                    // 1 when it strikes, 0 when it has faded
+  bool struck = false;
+  vec2 way{0};
+  Smoothed place;
+};

@@ -1,0 +1,35 @@
+#include "screens/hud/makes_way.h"
+#include <algorithm>
+#include "hero/body/player_info.h"
+#include "monsters/monster_action.h"
+#include "monsters/monster_info.h"
+#include "monsters/monster_manager.h"
+#include "platform/objects/scene.h"
+
+COMPONENT(MakesWay, FIELDS(), OPERATIONS());
+
+void MakesWay::Wake() {
+  part = Get<Widget>();
+  whole = part->alpha;
+}
+
+void MakesWay::Frame() {
+  constexpr float faint = 0.33f, seconds = 0.2f, step = kStepSeconds / seconds;
+  if (steps++ % 6 == 0) hides = TimeScale() > 0 && HidesFight();   // soon enough
+  part->alpha = std::clamp(part->alpha + (hides ? -step : step), whole * faint, whole);
+}
+bool MakesWay::Hides(const Object& who, float tall) const {
+  const vec2 feet = who.Position(), half(tall * 0.4f, 0);
+  return part->LiesOver(feet - half, feet + half + vec2(0, tall));
+}
+bool MakesWay::HidesFight() const {
+  if (Hides(the<PlayerInfo>().object(), 1.3f)) return true;
+  return std::ranges::any_of(the<MonsterManager>().GetActiveMonstersDict(), [this](auto& entry) {
+    auto& monster = entry.second;
+    if (!monster || !Hides(*monster, 4)) return false;   // no need to ask who it is
+    auto info = monster->template Get<MonsterInfo>();
+    if (!info || !info->isAlive || !Hides(*monster, info->monTall * 1.2f)) return false;
+    const bool boss = info->monType >= 100;
+    return boss || (info->mAction && info->mAction->attackOn);
+  });
+}

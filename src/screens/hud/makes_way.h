@@ -1,0 +1,16 @@
+// Beside a part of the HUD: while the hero, a boss or a monster that attacks stands under it, only a third of it is seen.
+#pragma once
+#include "platform/widgets/widget.h"
+
+class MakesWay : public Component {
+ private:
+  void Wake() override;
+  void Frame() override;
+  bool Hides(const Object& who, float tall) const;
+  bool HidesFight() const;
+
+  Ref<Widget> part;
+  float whole = 1;   // its own opacity
+  int steps = 0;
+  bool hides = false;
+};

@@ -1,0 +1,110 @@
+// When, how far and how often the skills of the middle bosses hurt, and that nobody is safe from them by standing and shooting.
+#include "bosses/skilled_monster_action.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/body/player_info.h"
+#include "monsters/monster_info.h"
+#include "monsters/monster_manager.h"
+#include "test_game.h"
+
+struct MiddleBosses : testing::Test {
+  TestGame game;
+  PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
+  vec2 middle = the<DungeonGenerationSystem>().RoomCenter(the<DungeonGenerationSystem>().firstPos);
+
+  SkilledMonsterAction& Meet(const std::string& name, vec2 place) {
+    auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place);
+    auto info = boss.Get<MonsterInfo>();
+    info->SetMonster(false, false);
+    info->amountPower = 10;
+    ivec2 room = the<DungeonGenerationSystem>().firstPos;
+    info->SetRoom(room.x, room.y);
+    auto action = boss.Get<SkilledMonsterAction>();
+    action->SpecialMonsterPatternOn();
+    action->SetPattern(true);
+    return *action;
+  }
+  bool HitInThisStep() {
+    hero.RecoveryHP(1000, false);
+    game.Run(kStepSeconds);
+    return hero.GetCurHP() < hero.GetMaxHP();
+  }
+  struct Hits {
+    double first = -1;   // seconds after the skill began
+    int times = 0;
+  };
+  // What a hero feels who stands there, whatever pushes him.
+  Hits Feel(SkilledMonsterAction& boss, vec2 bossAt, vec2 heroAt, vec2 then) {
+    while (!boss.skillOn) {
+      if (boss.attackOn) boss.SetPattern(false), boss.SetPattern(true);   // not now
+      boss.delayCnt = 30;
+      boss.object().SetPosition(bossAt);
+      hero.object().SetPosition(heroAt);
+      HitInThisStep();
+    }
+    Hits hits;
+    for (double t = kStepSeconds; t < 4; t += kStepSeconds) {
+      hero.object().SetPosition(t < 0.25 ? heroAt : then);
+      if (HitInThisStep() && ++hits.times == 1) hits.first = t;
+      if (!boss.skillOn) boss.SetPattern(false);
+    }
+    return hits;
+  }
+};
+
+TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
+  constexpr double never = -1;
+  struct {
+    const char *boss, *skill;
+    vec2 hero, then;   // where he stands when it begins, and from a quarter of a second on
+    double first;
+    int times;
+  } cases[] = {
+      {"TowerBoss0001", "stamp", {3, 0}, {3, 0}, 1.14, 1},        {"TowerBoss0001", "stamp", {0, -3}, {0, -3}, 1.14, 1},
+      {"TowerBoss0001", "stamp", {3, 0}, {3.6f, 0}, never, 0},    {"TowerBoss0401", "swing", {2.6f, 0}, {2.6f, 0}, 0.68, 1},
+      {"TowerBoss0401", "swing", {0, 2.6f}, {0, 2.6f}, 0.68, 1},  {"TowerBoss0401", "swing", {2.6f, 0}, {3.4f, 0}, never, 0},
+      {"TowerBoss0100", "three strikes", {3, 0}, {3, 0}, 0.8, 3}, {"TowerBoss0201", "shocks", {2.3f, 0}, {2.3f, 0}, 0.85, 1},
+      {"TowerBoss0201", "shocks", {7, 0}, {7, 0}, 1.05, 1},       {"TowerBoss0201", "shocks", {5, 0}, {5, 2}, never, 0},
+      {"TowerBoss0301", "breath", {7, 0}, {7, 0}, 0.7, 1},        {"TowerBoss0301", "breath", {9.4f, 0}, {9.4f, 0}, never, 0},
+      {"TowerBoss0301", "breath", {3, 0}, {3, 2.5f}, never, 0},   {"TowerBoss0300", "snowball", {4, 0}, {4, 0}, 1.4, 1},
+      {"TowerBoss0300", "snowball", {4, 0}, {4, 2.5f}, never, 0}, {"TowerBoss0200", "bounce ball", {4, 0}, {4, 0}, 1.22, 1},
+      {"TowerBoss0900", "illusion", {5, 0}, {5, 0}, 0.7, 1},      {"TowerBoss0900", "illusion", {5, 0}, {5, 2}, never, 0},
+      {"TowerBoss0400", "bounce", {5, 0}, {5, 0}, 0.8, 1},
+  };
+  for (auto& c : cases) {
+    SCOPED_TRACE(std::string(c.skill) + " at " + std::to_string(c.then.x) + ", " + std::to_string(c.then.y));
+    vec2 from = middle - vec2(4, 0);
+    auto& boss = Meet(c.boss, from);
+    Hits hits = Feel(boss, from, from + c.hero, from + c.then);
+    EXPECT_NEAR(hits.first, c.first, 0.05);
+    EXPECT_EQ(hits.times, c.times);
+    boss.object().Destroy();
+    game.Run(2);
+  }
+}
+
+// His arrows push and hold them, but never off.
+TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
+  auto& floor = the<DungeonGenerationSystem>();
+  floor.DisableMagicCircle();   // nobody else to shoot at, and nobody who helps
+  floor.knightNPC0->SetActive(false), floor.knightNPC1->SetActive(false);
+  for (int tower = 0; tower < 13; ++tower)
+    for (int kind = 0; kind < 2; ++kind) {
+      char name[24];
+      std::snprintf(name, sizeof name, "TowerBoss%02d%02d", tower, kind);
+      hero.object().SetPosition(middle + vec2(4, 0));
+      auto& boss = Meet(name, middle - vec2(4, 0));
+      boss.mInfo->maxHP = boss.mInfo->curHP = 1000000;
+      PressKey(Key::Space, true);
+      bool attacked = game.RunUntil(
+          [&] {
+            hero.RecoveryHP(1000, false);
+            return boss.attackOn || boss.skillOn;
+          },
+          15);
+      PressKey(Key::Space, false);
+      EXPECT_TRUE(attacked) << name;
+      EXPECT_LT(boss.mInfo->GetCurHpPercent(), 1) << name << " was never hit";
+      boss.object().Destroy();
+      game.Run(1);
+    }
+}

@@ -1,0 +1,32 @@
+#include "bosses/enemy_hit_area.h"
+#include "hero/body/player_info.h"
+#include "platform/bodies/physics.h"
+#include "test_game.h"
+
+// Whoever stands in what is drawn is hit, and nobody else: shapes of all kinds, turned and grown, and the hero somewhere around.
+TEST(Danger, WhatIsDrawnIsWhatHurts) {
+  TestGame game;
+  game.Run(0.1);
+  auto& hero = the<PlayerInfo>();
+  const vec2 place = hero.object().Position();
+  int hits = 0;
+  for (const char* path : {"Prefabs/EnemySpikeGround", "Prefabs/IceDragonBreath", "Prefabs/EnemyExcalibur", "Prefabs/EnemyPortalLazer"})
+    for (int i = 0; i < 12; ++i) {
+      const vec2 aside(0.9f * static_cast<float>(i % 4) - 1.3f, 1.1f * static_cast<float>(i / 4) - 0.7f);
+      auto& area = Copy(path, *FindInScene("Effects"), place + aside);
+      area.SetAngle(static_cast<float>(i) * 33);
+      area.SetScale(vec2(i % 2 ? 1.3f : 1));
+      const bool inside = Physics::Reach(*area.Get<Collider>(), *hero.object().Find("HitBox")->Get<Collider>()).Has(place);
+      hero.object().SetPosition(place);
+      hero.RecoveryHP(1000, false);
+      const int before = hero.GetCurHP();
+      area.Get<EnemyHitArea>()->SetAttack(30, vec2(0), std::make_shared<HitList>());
+      game.Run(area.Get<EnemyHitArea>()->warn + 0.1);
+      EXPECT_EQ(hero.GetCurHP() < before, inside) << path << i;
+      hits += inside;
+      area.Destroy();
+      game.Run(3);   // until he can be hurt again
+    }
+  EXPECT_GT(hits, 10);
+  EXPECT_LT(hits, 38);
+}
