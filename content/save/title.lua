@@ -4,10 +4,10 @@ local function account(name, key, operation, dye)
   return button { name, key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = UI .. operation }
 end
 
-scene("Canvas2", panel { "StartPanel", off = true, clear = true, click = { UI .. "SetPanel", false },
+scene("Canvas2", panel { "StartPanel", off = true, clear = true,
   image { "Scenery", picture = "scenery/title", center = { 0, 0, 1920, 1080 }, over = true },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 250, -60, 1100, 420 } },
-  box { "Touch",
+  panel { "Touch", clear = true, click = { UI .. "SetPanel", false },         -- a panel: keys and pads pass it by
     text { "AlphaTextAni", key = "Settings/Wait", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6, Animator { set = "breathe", realTime = true } },
     box { "Accounts", bottom = { 0, 18, 1200, 102 }, row = 24, off = true,
       account("GuestBt", "StartGuest", "ClickStartGuestID"), account("LoginBt", "StartOrvaskLogin", "ClickStartOrvaskID", "slate"),

@@ -38,6 +38,7 @@ fs::path CloudService::FileOf(const std::string& player) const { return folder /
 // ---- answers
 CloudService::Pending CloudService::Later(Work work) {
   auto answer = std::make_shared<Answer>();
+  ++unanswered;
   AnswerLater(answer, std::move(work));
   return answer;
 }
@@ -59,6 +60,7 @@ Routine CloudService::AnswerLater(Pending answer, Work work) {
   while (writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextStep();
   if (int error = writing.valid() ? writing.get() : 0) answer->failure = Storage, answer->code = error;
   answer->done = true;
+  --unanswered;
 }
 
 // ---- files. A new one is written whole beside the old one and takes its place: another device never sees a part of it.

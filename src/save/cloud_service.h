@@ -37,6 +37,7 @@ class CloudService : public Component {
   bool HasOldSave() const;
   Pending OldSave();   // what Play Games kept before there were accounts; "" for nothing
   void DeleteOldSave();
+  bool Idle() const { return unanswered == 0; }
   void FailNext(Failure failure, int code = 0) { next = failure, nextCode = code; }   // to try failures
 
  private:
@@ -59,5 +60,5 @@ class CloudService : public Component {
   Json seen;                  // the items as they were last read or written here
   std::future<int> writing;   // 0, or why it failed
   Failure next = None;
-  int nextCode = 0;
+  int nextCode = 0, unanswered = 0;
 };

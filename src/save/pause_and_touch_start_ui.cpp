@@ -91,11 +91,16 @@ Routine PauseAndTouchStartUI::LoadEndRoutine() {
   SetTouchStartPossible();
 }
 
-// ---- keys: whatever lies in his hand. "As a guest" is chosen until an arrow chooses something else.
+// ---- keys: whatever lies in his hand, also when the game is set to the other device. "As a guest" is chosen until an arrow chooses
+// something else.
+static bool Confirmed() {
+  return std::ranges::any_of(std::array{Key::Enter, Key::NumpadEnter, Key::Space}, Keyboard::Down) ||
+         std::ranges::any_of(std::array{PadButton::South, PadButton::Start}, Pad::Down);
+}
 KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
-  const bool confirm = keys.attack || keys.menu || (!keys.pad && (NewInput::KDown(Key::Enter) || NewInput::KDown(Key::Space)));
-  if (!confirm && !keys.back) return Answer::Free;
+  const bool confirm = keys.attack || Confirmed();
+  if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Free;
   if (!accounts->ActiveSelf()) SetPanel(false);
   else if (confirm && !FocusShown()) ClickStartGuestID();
   else return Answer::Free;

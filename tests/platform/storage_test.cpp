@@ -28,8 +28,9 @@ struct StorageTest : testing::Test {
   StorageTest() { std::filesystem::remove_all(folder), OpenStorage(folder); }
   ~StorageTest() { CloseStorage(), std::filesystem::remove_all(folder), TakeStorageReports(); }
   std::filesystem::path Copy() const {   // as a crash would leave it now
-    auto copy = folder.string() + "-copy";
-    std::filesystem::remove_all(copy), std::filesystem::copy(folder, copy);
+    const std::filesystem::path copy = folder.string() + "-copy";
+    std::filesystem::remove_all(copy), std::filesystem::create_directory(copy);
+    for (const char* file : {"preferences.db", "preferences.db-wal"}) std::filesystem::copy(folder / file, copy / file);
     return copy;
   }
   int AfterACrash(const char* key) const {
@@ -77,13 +78,17 @@ TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
   Preferences::SetInt("gold", 0);   // paid for a bow
   {
     FullDisk full;
-    for (int step = 0; step < 3; ++step) EXPECT_FALSE(Files::Write("bag", "bow")), CommitStorage();
+    for (int step = 0; step < 3; ++step) {
+      EXPECT_FALSE(Files::Write("bag", "bow"));
+      CommitStorage();
+    }
   }
   EXPECT_EQ(Files::Read("bag"), "empty");
   EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{"Progress can't be saved: File too large"}) << "once, with the reason";
   EXPECT_EQ(AfterACrash("gold"), 900) << "it loses the bow, and gives the price back";
   EXPECT_TRUE(Files::Write("bag", "bow"));
   CommitStorage();
+  EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{});
   EXPECT_EQ(AfterACrash("gold"), 0);
 }
 

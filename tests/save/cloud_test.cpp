@@ -24,12 +24,19 @@
 namespace fs = std::filesystem;
 
 struct Cloud : testing::Test {
-  Cloud() { fs::remove_all(folder), fs::create_directories(folder), setenv("QUELVANE_CLOUD", folder.c_str(), 1); }
-  ~Cloud() override { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"), fs::remove_all(folder); }
-  fs::path folder = fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()));
+  struct Folder : fs::path {   // outlives the game
+    Folder() : fs::path(fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()))) {
+      fs::remove_all(*this), fs::create_directories(*this), setenv("QUELVANE_CLOUD", c_str(), 1);
+    }
+    ~Folder() { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"), fs::remove_all(*this); }
+  } folder;
   TestGame game;
 
-  void Begin(bool title = false) { game.title = title, game.Restart(), game.Run(title ? 3 : 1); }
+  void Begin(bool title = false) {
+    game.title = title, game.Restart();
+    game.Run(title ? 2 : 0.1);
+    Wait();
+  }
   OrvaskCloudSaveData& Account() const { return the<OrvaskCloudSaveData>(); }
   PauseAndTouchStartUI& Title() const { return the<PauseAndTouchStartUI>(); }
   std::string Message() const { return FindInScene("Canvas2/StartPanel/Touch/AlphaTextAni")->Get<Text>()->Shown(); }
@@ -40,7 +47,13 @@ struct Cloud : testing::Test {
     game.Run(0.1), Preferences::DeleteAll();
   }
   void Play(int seconds) { EnvironmentSet::playTime = seconds, Preferences::SetInt("PlayTime", seconds); }
-  void SaveAfter(int seconds) { Play(seconds), Account().ForceSaveTry(), game.Run(1); }
+  void SaveAfter(int seconds) {
+    Play(seconds), Account().ForceSaveTry();
+    Wait();
+  }
+  void Wait() {   // the disk takes its own time
+    for (int idle = 0; idle < 50; idle = the<CloudService>().Idle() ? idle + 1 : 0) game.Run(0.02), usleep(100);
+  }
 
   // ---- what lies in the folder, and what another device or a broken disk makes of it
   fs::path File() const { return folder / ("player-" + Account().GetPlayerID() + ".json"); }
@@ -57,7 +70,7 @@ struct Cloud : testing::Test {
   }
   void SignIn(const char* provider = "Orvask") {
     std::string(provider) == "Orvask" ? Account().SignInOrvaskButton() : Account().SignInPlayGamesButton();
-    game.Run(1);
+    Wait();
   }
 };
 
@@ -71,7 +84,8 @@ TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
       {"B", [&] { game.Tap(PadButton::East); }}};
   for (auto& [name, press] : ways) {
     game.title = true, game.Restart();
-    game.Run(0.5);
+    if (std::string(name) == "Start") PlugPad("Pad");
+    game.Run(0.7);
     EXPECT_EQ(Message(), "One moment");
     press();
     EXPECT_TRUE(Title().panelOn) << name << ": not yet";
@@ -82,15 +96,16 @@ TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
     EXPECT_FALSE(Title().panelOn) << name;
     EXPECT_EQ(TimeScale(), 1) << name << " does nothing else";
   }
+  PlugPad("");
 }
 
 TEST_F(Cloud, ANewcomerPressesEnterTwice) {
   Begin(true);
   EXPECT_EQ(Message(), "How would you like to play?");
   the<CloudService>().FailNext(CloudService::Banned, 3);
-  game.Tap(Key::Enter), game.Run(1);
+  game.Tap(Key::Enter), Wait();
   EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->ActiveSelf()) << "he may choose again";
-  game.Tap(Key::Enter), game.Run(1);
+  game.Tap(Key::Enter), Wait();
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   game.Tap(Key::Enter);
   EXPECT_FALSE(Title().panelOn);
@@ -157,7 +172,7 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
   SaveAfter(500);
   const std::string sound = Read(File()), id = Account().GetPlayerID();
   the<PlayerInfo>().GetVyres(50);
-  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false), game.Run(0.1);
   for (auto& [name, damage] : cases) {
     Play(200);
     std::ofstream(folder / ("player-" + id + ".json")) << sound;
@@ -170,7 +185,7 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
     EXPECT_FALSE(Account().Busy()) << name;
     EXPECT_TRUE(fs::exists(File().string() + ".unreadable-1")) << name;
     fs::remove(File().string() + ".unreadable-1");
-    if (Message() != "How would you like to play?") EXPECT_TRUE(Message().starts_with("Press to start")) << name << ": " << Message();
+    EXPECT_TRUE(Message() == "How would you like to play?" || Message().starts_with("Press to start")) << name << ": " << Message();
   }
 }
 
@@ -187,7 +202,7 @@ TEST_F(Cloud, ACutOffFileIsKeptAside) {
 
 TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
   auto inCloud = [&] {
-    return Items().value("StorageItems", "").find("\"item\":" + std::to_string(ItemCode::RedKey)) != std::string::npos;
+    return Items().value("StorageItems", "").find("\"item\":" + std::to_string(static_cast<int>(ItemCode::RedKey))) != std::string::npos;
   };
   Begin();
   SignIn();
@@ -200,7 +215,7 @@ TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
   SaveAfter(400);
   EXPECT_TRUE(inCloud());
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
-  Account().DeleteDataEverything(), game.Run(1);
+  Account().DeleteDataEverything(), Wait();
   EXPECT_TRUE(Items().empty());
   SaveAfter(500);
   EXPECT_TRUE(inCloud()) << "though it has not changed since";
@@ -242,7 +257,7 @@ TEST_F(Cloud, WhoHasPlayedLongerWins) {
   SaveAfter(300);
   EXPECT_EQ(Toast(), "The cloud could not save-2");
   Play(200);
-  Account().LoadDatas(), game.Run(1);
+  Account().LoadDatas(), Wait();
   EXPECT_GE(EnvironmentSet::playTime, 300);
 }
 
@@ -252,13 +267,14 @@ TEST_F(Cloud, AFailedAnswerLosesNothing) {
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   Play(300);
   Account().SaveDatas(), game.Run(0.15);
-  the<CloudService>().FailNext(CloudService::Storage), game.Run(1);
+  the<CloudService>().FailNext(CloudService::Storage), Wait();
   EXPECT_FALSE(Account().Busy());
   EXPECT_TRUE(Preferences::GetBool("StorageSaveOn0")) << "it goes along next time";
-  Account().PlayGamesLinkButton(), game.Run(0.15);
-  the<CloudService>().FailNext(CloudService::Request), game.Run(1);
+  Account().PlayGamesLinkButton();
+  while (!the<CloudService>().Idle()) game.Run(0.02);
+  the<CloudService>().FailNext(CloudService::Request), Wait();   // what the next question meets: who is this?
   EXPECT_TRUE(Account().Linked()) << "he is still signed in";
-  Account().SaveDatas(), game.Run(1);
+  Account().SaveDatas(), Wait();
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
   EXPECT_EQ(Account().GetSaveRemainTime(), 600 - 420 - 1);
 }
@@ -268,15 +284,15 @@ TEST_F(Cloud, ACopyFromAnEarlierVersionFits) {
   the<PlayerInfo>().GetVyres(50);
   Json items = OrvaskCloudSaveData::Snapshot();
   the<PlayerInfo>().GetVyres(50);
-  Preferences::SetInt("Artifact57Lv", 5), Preferences::SetInt("Artifact80Lv", 5), Preferences::SetInt("NowSetPetNum0", 2);
+  Preferences::SetInt("Artifact57Lv", 5), Preferences::SetInt("Artifact80Lv", 5), Preferences::SetInt("HaveCharSkillPoint4", 2);
   Json artifacts = Json::parse(items["ArtifactInfoDatas"].get<std::string>());
   artifacts["ArtifactLv"] = std::vector<int>(58, 3);
-  items["ArtifactInfoDatas"] = artifacts.dump(), items["PetDatas"] = "{}", items["InventoryItems"] = "";
+  items["ArtifactInfoDatas"] = artifacts.dump(), items["CharSkillDatas"] = "{}", items["InventoryItems"] = "";
   EXPECT_TRUE(OrvaskCloudSaveData::Restore(items));
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 50);
   EXPECT_EQ(Preferences::GetInt("Artifact57Lv"), 3);
   EXPECT_EQ(Preferences::GetInt("Artifact80Lv"), 0) << "there was none yet";
-  EXPECT_EQ(Preferences::GetInt("NowSetPetNum0"), 0);
+  EXPECT_EQ(Preferences::GetInt("HaveCharSkillPoint4"), 0);
 }
 
 TEST_F(Cloud, ADeletedAccountBeginsAnew) {
@@ -284,7 +300,7 @@ TEST_F(Cloud, ADeletedAccountBeginsAnew) {
   SignIn();
   the<PlayerInfo>().GetVyres(50);
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
-  Account().DeleteAccountAndDataWithAuth(), game.Run(1);
+  Account().DeleteAccountAndDataWithAuth(), Wait();
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
   EXPECT_EQ(Account().GetPlayerID(), "연결안됨");
@@ -338,7 +354,7 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
                 worn = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
     std::ofstream(file) << bag + "!*-*!" + worn + "!*-*!" + record + "!*-*!!*-*!{\"ArtifactLvs\":[3,0,0,9]}";
   };
-  auto load = [this] { the<CloudUI>().LoadPrivateCloudDatas(), game.Run(1); };
+  auto load = [this] { the<CloudUI>().LoadPrivateCloudDatas(), Wait(); };
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
   the<PlayerInfo>().GetGolds(5);
   Play(500);

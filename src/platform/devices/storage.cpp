@@ -166,6 +166,7 @@ void OpenStorage(const std::string& in) {
   const fs::path file = folder / "preferences.db";
   bool open = OpenDatabase(file);
   if (!open && (failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) {
+    sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);   // it stays as it was found
     CloseDatabase(), settings.clear();
     SetDatabaseAside();
     open = OpenDatabase(file);
