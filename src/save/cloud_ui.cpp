@@ -37,7 +37,7 @@ void CloudUI::Start() {
              deletion = *BuildSettings::deletePage;
   auto show = [this](const char* what, bool on, float high = 0) {   // the panel is lower without it
     panel->Find(std::string("Popup/Rows/") + what)->SetActive(on);
-    if (!on) panel->Find("Popup")->Get<Widget>()->size.y -= high;
+    for (const char* around : {"Popup", "Popup/Rows"}) panel->Find(around)->Get<Widget>()->size.y -= on ? 0 : high;
   };
   constexpr float row = 120;
   show("PlayGamesLink", playGames, row);
