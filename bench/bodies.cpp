@@ -10,7 +10,6 @@
 #include "platform/objects/scene.h"
 
 namespace {
-constexpr int kMonsters = 450;
 constexpr float kRadius = 0.35f, kSpeed = 3;
 vec2 Way(vec2 from, vec2 to) { return glm::length(to - from) > 0.01f ? glm::normalize(to - from) * kSpeed : vec2(0); }
 
@@ -50,11 +49,11 @@ ObjectModel Monster() {
 struct Places {
   std::vector<vec2> at, goal;
 };
-Places Choose(bool oneRoom) {
+Places Choose(bool oneRoom, size_t monsters) {
   const Cells& cells = Walls();
   Places places;
   const int width = oneRoom ? 24 : cells.width, height = oneRoom ? 24 : cells.height;
-  while (places.at.size() < kMonsters) {
+  while (places.at.size() < monsters) {
     int x = cells.left + RandomInt(0, width), y = cells.bottom + RandomInt(0, height);
     if (cells.Solid(x, y)) continue;
     places.at.push_back(vec2(x, y) + 0.5f);
@@ -66,13 +65,12 @@ Places Choose(bool oneRoom) {
 void InTheGame(benchmark::State& state) {
   BenchGame game;
   for (int i = 0; i < 10; ++i) game.Step();
-  Places places = Choose(state.range(0));
+  Places places = Choose(state.range(0), state.range(1));
   ObjectModel monster = Monster();
-  for (int i = 0; i < kMonsters; ++i)
+  for (int i = 0; i < state.range(1); ++i)
     Content::Current().Make(monster, *FindInScene("Monsters"), "Monster", places.at[i]).Get<Chaser>()->goal = places.goal[i];
   for (int i = 0; i < 100; ++i) game.Step();
   for (auto _ : state) game.Step();
-  state.counters["limit"] = state.range(0) ? 4 : 2;   // ms
 }
 
 void InBareBox2D(benchmark::State& state) {
@@ -82,7 +80,7 @@ void InBareBox2D(benchmark::State& state) {
   {
     BenchGame game;
     for (int i = 0; i < 10; ++i) game.Step();
-    places = Choose(state.range(0));
+    places = Choose(state.range(0), state.range(1));
     b2BodyDef still;
     for (auto& line : WallOutlines(Walls())) {
       b2ChainShape chain;
@@ -113,6 +111,9 @@ void InBareBox2D(benchmark::State& state) {
   for (int i = 0; i < 100; ++i) next();
   for (auto _ : state) next();
 }
-BENCHMARK(InTheGame)->ArgName("oneRoom")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
-BENCHMARK(InBareBox2D)->ArgName("oneRoom")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
+void Crowds(benchmark::internal::Benchmark* all) {
+  all->ArgNames({"oneRoom", "monsters"})->ArgsProduct({{0, 1}, {450, 1600}})->Unit(benchmark::kMillisecond);
+}
+BENCHMARK(InTheGame)->Apply(Crowds);
+BENCHMARK(InBareBox2D)->Apply(Crowds);
 }   // namespace

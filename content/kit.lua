@@ -2,7 +2,8 @@
 -- Only this file and worlds.lua define names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
-fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf", "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })
+fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf",
+  "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })
 fonts("ja", { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0", "BMJUA_ttf.ttf" })
 fonts("zh", { "NotoSansCJK-Bold.ttc:2", "BMJUA_ttf.ttf" })
 fonts("zh-TW", { "NotoSansCJK-Bold.ttc:3", "BMJUA_ttf.ttf" })
@@ -10,7 +11,9 @@ fonts("ru", { "Andika-Bold.ttf", "BMJUA_ttf.ttf" })
 for _, language in ipairs { "vi", "fr", "de", "es", "pt" } do fonts(language, { "Quicksand-Bold.ttf", "BMJUA_ttf.ttf" }) end
 
 -- Colors that code writes into texts are dark: on our panels they turn into these.
-tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e", ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff" }
+tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e",
+  ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff",
+  ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78" }      -- grades
 
 local function take(t, field)
   local value = t[field]
@@ -22,7 +25,8 @@ end
 function button(t)
   local dye = take(t, "dye")
   t.picture = "frame/button" .. (dye and "-" .. dye or "")
-  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -36, -36 }, font = take(t, "font") or 39, edge = 4 }
+  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -36, -36 },
+    font = take(t, "font") or 39, edge = 4 }
   return image(t)
 end
 
@@ -43,22 +47,25 @@ end
 
 function balance(name, picture, sample, color)      -- a picture and a number
   return image { name, picture = "frame/well", size = { 0, 0 },
-    image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39, color = color } }
+    image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39,
+      color = color } }
 end
 
-local function cost(name, currency, sample)
-  return box { name, size = { 0, 0 }, off = currency ~= "gold", image { "Icon", picture = "icon/" .. currency, center = { -57, 0, 36, 36 } },
-    text { "Text", sample = sample, center = { 24, 0, 129, 42 }, font = 30, edge = 4, align = "center" } }
+local function cost(name, currency, sample)          -- as wide as its number
+  return box { name, size = { 0, 0 }, hug = 22, image { "Icon", picture = "icon/" .. currency, left = { 0, 0, 33, 33 } },
+    text { "Text", sample = sample, left = { 36, 0, -36, 42 }, font = 26, edge = 4 } }
 end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
   t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 18, -48, 42 }, row = 6, cost("CostBar0", "gold", "486.2 M"), cost("CostBar1", "vyre", "2,500") }
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -24, 42 }, row = 6, cost("CostBar0", "gold", "486.218 M"),
+    cost("CostBar1", "vyre", "115,000") }
   return image(t)
 end
 
 function close(operation, constant)
-  return image { "Close", picture = "frame/close", topright = { 12, 12, 114, 114 }, over = true, click = constant == nil and operation or { operation, constant } }
+  return image { "Close", picture = "frame/close", topright = { 12, 12, 114, 114 }, over = true,
+    click = constant == nil and operation or { operation, constant } }
 end
 
 function popup(t)                          -- a framed box in the middle over a darkened screen: size, title, closes
@@ -76,19 +83,22 @@ end
 -- ---- items, as item_views.cpp fills them
 function slot(t)                           -- a square with an item in it
   for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
-    image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 },
+    image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 },
+      edge = 5 },
     image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end
   return image(t)
 end
 
-local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" }, { "Attack", "486 <color=#26C81C>(+62)</color>" },
+local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" },
+  { "Attack", "486 <color=#26C81C>(+62)</color>" },
   { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
 function options(width, ...)               -- a scroll's content: what an item can do
   local rows = {}
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
-    rows[i + 1] = box { "Option" .. i, size = { 0, 45 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } }, text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
+    rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
+      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } },
+        text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }
 end
@@ -96,7 +106,8 @@ end
 function filters(operation, ...)           -- the tabs over a grid of items
   local tabs = { "TapMenu", row = 9 }
   for n, picture in ipairs { ... } do
-    tabs[n + 1] = image { "" .. n - 1, picture = n == 1 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 }, click = { operation, n - 1 },
+    tabs[n + 1] = image { "" .. n - 1, picture = n == 1 and "frame/tab-on" or "frame/tab-off", size = { 0, 0 },
+      click = { operation, n - 1 },
       image { "IconNormal", picture = "icon/" .. picture, center = { 0, 0, 60, 60 } } }
   end
   return tabs
@@ -106,14 +117,16 @@ function item_half(t)                      -- half of a screen on which items ch
   local x, tabs = take(t, "x"), take(t, "tabs")
   tabs.top = { 0, -135, -72, 96 }
   local name = table.remove(t, 1)
-  return box { name, center = { x, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs), image { picture = "frame/well", top = { 0, -243, -60, 627 } },
+  return box { name, center = { x, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs),
+    image { picture = "frame/well", top = { 0, -243, -60, 627 } },
     scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
   local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false) }
   for n, row in ipairs(rows) do
-    t[#t + 1] = image { "" .. n - 1, picture = "frame/tick-off", topleft = { 36, 69 - 96 * n, 84, 84 }, click = { operation, n - 1 } }
-    t[#t + 1] = text { key = row[1], color = row[2], topleft = { 138, 57 - 96 * n, 252, 60 } }
+    t[#t + 1] = box { "" .. n - 1, topleft = { 36, 69 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
+      image { "Tick", picture = "frame/tick-off", left = { 0, 0, 84, 84 } },
+        text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
   end
   return image(t)
 end

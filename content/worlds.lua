@@ -1,6 +1,7 @@
 -- What belongs to a world behind the portals: its names, its colors, who lives there and who rules it. Other files take it from here.
 --   material: of its token, bows and jewellery (base, shade, light); glow: of its gates
---   monsters, look: rows as in pictures/monsters.lua; fights: what its lord does, what he throws, how much of it at once; kind: his numbers, set and family: his poses, if not the usual ones
+--   monsters, look: rows as in pictures/monsters.lua
+--   fights: what its lord does, what he throws, how much of it at once. Not the usual ones: kind, his numbers; set and family, his poses
 worlds = {
   [0] = { name = "Furnace World", gear = "Cinder", lord = "Lord of Embers", material = { "d8484f", "8a2430", "ff9a8a" }, glow = "ff8a3c",
     monsters = {

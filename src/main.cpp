@@ -2,6 +2,7 @@
 #include <SDL.h>
 #include <cstdio>
 #include <filesystem>
+#include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
 #include "platform/devices/storage.h"
 #include "platform/devices/window.h"
@@ -40,6 +41,7 @@ static void Play(Game& game, Window& window) {
 }
 
 int main(int argc, char** argv) try {
+  UseLargePages(argv);
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();
   OpenStorage(saves);   // a second game on the same save ends here, before it has a window

@@ -32,8 +32,10 @@ void TestGame::Tap(PadButton button) {
   PressPad(button, true), Run(0.04);
   PressPad(button, false), Run(0.04);
 }
-void TestGame::Tap(const std::string& widget) {
-  vec2 at = FindInScene(widget)->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+void TestGame::Tap(const std::string& widget) { Tap(*FindInScene(widget)); }
+void TestGame::Tap(const Object& widget) {
+  Screens::Current().Layout();
+  vec2 at = widget.Get<Widget>()->OnScreen() * Screens::Current().Unit();
   TouchScreen(1, Touch::Down, at), Run(0.04);
   TouchScreen(1, Touch::Up, at), Run(0.04);
 }

@@ -30,7 +30,8 @@ class TestGame {
   }
   void Tap(Key key);   // presses it and lets it go
   void Tap(PadButton button);
-  void Tap(const std::string& widget);        // with a finger, where it was last drawn
+  void Tap(const std::string& widget);        // with a finger, where it is now
+  void Tap(const Object& widget);
   void Restart();                             // ends the game and starts it again on the same save
   void Draw();                                // from now on the game is drawn too: call it before what shall be seen
   void Show(ivec2 pixels);                    // draws one picture of that size

@@ -2,49 +2,65 @@
 local UI = "ArtifactUI."
 
 local function watch(key, operation)
-  return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation, image { "Tick", picture = "frame/tick-on", left = { 0, 0, 72, 72 } },
+  return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation,
+    image { "Tick", picture = "frame/tick-on", left = { 0, 0, 72, 72 } },
     text { key = "Artifacts/" .. key, left = { 90, 0, -90, 78 }, font = 30, color = soft, wrap = true } }
 end
 scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }, off = true,
-  image { "ListPopup", picture = "frame/well", topleft = { 48, -168, 1128, 828 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 9, grid = { 8, 16 } } } },
-  image { "InfoPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, image { picture = "Artifact/GoldenCrystal", top = { 0, -60, 210, 210 } },
+  image { "ListPopup", picture = "frame/well", topleft = { 48, -168, 1128, 828 },
+    scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 9, grid = { 8, 16 } } } },
+  image { "InfoPopup", picture = "frame/well", topright = { -48, -168, 648, 828 },
+    image { picture = "Artifact/GoldenCrystal", top = { 0, -60, 210, 210 } },
     text { key = "Artifacts/Artifact", top = { 0, -294, -72, 60 }, font = 48, color = gold },
-    text { key = "Artifacts/About", top = { 0, -378, -72, 318 }, wrap = true, align = "top" }, watch("WatchAll", "SetAllArtifactNotificationButton") },
+    text { key = "Artifacts/About", top = { 0, -378, -72, 318 }, wrap = true, align = "top" },
+      watch("WatchAll", "SetAllArtifactNotificationButton") },
   image { "ContentsPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, off = true,
     image { "ItemBox", picture = "frame/slot-normal", topleft = { 36, -36, 150, 150 }, image { "Item", center = { 0, -3, 114, 114 } } },
-    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -42, 402, 90 }, font = 39, wrap = true, align = "left" },
+    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -42, 402, 90 }, font = 39, wrap = true,
+      align = "left" },
     text { "Text_ItemLv", sample = "4 / 5", topleft = { 210, -141, 330, 42 }, color = soft },
-    text { "AbilText", sample = "Health +15%\nMana +15%\nAttack +35%\nDefence +35%\nAttack speed +15%\nMovement speed +15%", top = { 0, -213, -84, 318 }, wrap = true, align = "topleft" },
-    box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12, button { "BuyBt", sample = "Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
-      button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", true } },
-      button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true, click = { UI .. "ClickSetMainArtifact", false } } },
-    watch("Watch", "SetArtifactNotificationButton") } })
+    text { "AbilText", sample = "Health +15%\nMana +15%\nAttack +35%\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
+      top = { 0, -213, -84, 318 }, wrap = true, align = "topleft" },
+    box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12,
+      button { "BuyBt", sample = "UpgradeUI/Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
+      button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true,
+        click = { UI .. "ClickSetMainArtifact", true } },
+      button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true,
+        click = { UI .. "ClickSetMainArtifact", false } } },
+    watch("Watch", "SetArtifactNotificationButton"), close(UI .. "ClickArtifactInfoButton", true) } })        -- back to what concerns all
 
 local function materials(y, amount)                        -- amount: none if code writes them
   local needs = {}
   for i = 0, 14 do
-    needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 384, 84 }, off = i > 2, click = not amount and { UI .. "SetItemNameBox", i } or nil,
-      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } }, text { "Text_Value", text = amount, sample = not amount and "(12,000 / 1,500,000)" or nil, left = { 84, 0, 294, 48 }, font = 27 } }
+    needs[i + 1] = image { "NeedItem" .. i, picture = "frame/well", size = { 384, 84 }, off = i > 2,
+      click = not amount and { UI .. "SetItemNameBox", i } or nil,
+      image { "Img", picture = "icon/gold", left = { 12, 0, 66, 66 } },
+      text { "Text_Value", text = amount, sample = not amount and "(1,999,999,999 / 2,000,000)" or nil,
+        left = { 84, 0, 294, 72 }, font = 27, wrap = true, align = "left" } }
   end
   return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, needs }
 end
 scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
   text { "Text_Title", sample = "Feather of the Dark Overlord +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
-  text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\nAttack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
+  text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\n" ..
+      "Attack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
     top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
   materials(-366),
-  button { "UpgradeBt", sample = "Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
+  button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
-  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true, text { "Text", sample = "Feather of the Dark Overlord" } } })
+  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true,
+    click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "Feather of the Dark Overlord" } } })
 
-scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials", closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
+scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",
+  closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
   button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
 
 texts("CashShop", {
   ArtifactMaterials = "Materials for the last level",
 })
 texts("Artifacts", {
-  About = "Artifacts make you stronger for ever. Make them from Vyre and from what bosses and other worlds leave behind. Your main artifact counts one and a half times.",
+  About = "Artifacts make you stronger for ever. Make them from Vyre and from what bosses and other worlds leave behind. " ..
+    "Your main artifact counts one and a half times.",
   WatchAll = "Tell me when one can be made or upgraded",
   Watch = "Tell me when it can be upgraded",
   SetMain = "Main artifact",

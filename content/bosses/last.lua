@@ -2,16 +2,18 @@
 local SPARK = "world/fx-spark"
 local violet, red = { 0.75, 0.45, 1, 1 }, { 1, 0.35, 0.3, 1 }
 local function sounds(clip, volume) return SoundSource { clip = clip, volume = volume or 0.6 }, SoundEffectHelper {} end
-local function area(name, fields, shape, effect, clip)
+local function area(name, fields, shape, effect, clip, comes)   -- comes: seen before it strikes
   shape.kind, shape.on = "MonsterHit", false
   template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {},
+      comes and object { Particles { effect = comes } } or nil,
     object { "Strike", off = true, Particles { effect = effect } }, sounds(clip) })
 end
 local function ring(size, color)
   return { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = size, grow = { 0.2, 1 },
     color = color, under = true, light = { color[1], color[2], color[3], 0.9 }, radius = size * 0.7 }
 end
-local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 }, speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
+local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 },
+  speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
@@ -20,60 +22,99 @@ local function runner(name, fields, radius, clip, ...)
     Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds(clip) })
 end
 local function soldier(name, picture, fields)
-  template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Body { mass = 5, damping = 22 }, Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
-    object { "Img", Figure { picture = picture }, Animator { set = "monster" }, Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } }, Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
+  template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Danger {}, Body { mass = 5, damping = 22 },
+    Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
+    object { "Img", Figure { picture = picture }, Animator { set = "monster" },
+      Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
+        Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
 end
 soldier("SwordMan", "monster/OtherMon0600", { lingers = 0.1 })
 soldier("SpearMan", "monster/OtherMon0601", { steps = 15, force = 3600, tires = 200, push = 2800 })
-soldier("Wizard", "monster/OtherMon0602", { steps = 5, force = 750, tires = 75, share = 0.7, push = 2000, ball = "Prefabs/EnemyBlueFireBall" })
+soldier("Wizard", "monster/OtherMon0602", { steps = 5, force = 750, tires = 75, share = 0.7, push = 2000,
+    ball = "Prefabs/EnemyBlueFireBall" })
 
 -- ---- the dark lord
 local function flies(picture, size, width)
-  return object { SpriteRenderer { picture = picture, order = 1, self = 1, scale = { size, size } },
+  return object { "Flight", SpriteRenderer { picture = picture, order = 1, self = 1, scale = { size, size } },
     Trail { seconds = 0.2, width = width, color = { 0.75, 0.4, 1, 0.5 } },
     Light2D { radius = 2.4, intensity = 0.7, color = { 0.75, 0.45, 1 } } }
 end
-runner("DarkLordSpear", { waits = 0.75, turns = true }, 0.5, "Swing", flies("shot/big-arrow-Purple", 1.7, 0.6))
-runner("DarkLordBullet", { turns = true }, 0.25, "Charge", flies("shot/orb-Purple", 0.7, 0.25))
-area("DarkLordWhirl", { warn = 0.15, hurts = 0.2, fade = 0.4, pushesAway = 2000 }, { radius = 1.9 }, "dark-whirl", "Whirl")
-particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 }, ring(4, violet), sparks(14, 8, violet))
+local ends = object { "EndEffect", off = true, Particles { effect = "hit" } }
+local function walls(at) return object { "WallChk", Collider { kind = "WallProbe", radius = 0.2, offset = at, on = false } } end
+runner("DarkLordSpear", { waits = 0.6, back = 2, speed = 50, runs = 1.6, push = 3000, turns = true }, 0.5, "Swing",
+  flies("shot/big-arrow-Purple", 1.7, 0.6), walls(), ends)
+runner("DarkLordBullet", { speed = 21, hurries = 0.2, runs = 3.6, push = 1200, forcePush = false, pierces = false, turns = true }, 0.25,
+  "Charge", flies("shot/orb-Purple", 0.7, 0.25), walls(), ends)
+local beside = { 1.7, 0 }                                  -- of its lord
+template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, sounds("Whirl", 0.4),
+  Collider { kind = "MonsterHit", radius = 0.8, offset = beside, on = false }, walls(beside),
+  object { "Flight", off = true, at = beside, SpriteRenderer { picture = "shot/orb-Purple", order = 1, self = 1, scale = { 2.2, 2.2 },
+      spin = 400 },
+    Trail { seconds = 0.3, width = 1, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 0.75, 0.45, 1 } } },
+  object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
+particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
+  ring(4, violet), sparks(14, 8, violet))
 area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell")
-particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1, fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
+particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
+    fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
 area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
-particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1, fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 }, speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
+particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
+    fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
+  speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
 -- ---- the dark dragon
-area("DragonSword", { warn = 0.9, hurts = 0.2, fade = 0.6 }, { size = { 1.8, 1 } }, "dragon-sword", "IceBreak")
-particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = -90, at = { 0, 1.3 }, self = 1,
+-- Swords fly in from the right, or fall from above, and strike when they arrive.
+area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 1.1 } }, "dragon-sword", "IceBreak", "dragon-sword-flies")
+particles("dragon-sword-flies", { picture = "shot/sword-Red", after = 0.8, burst = 1, life = 0.52, size = 2.6, angle = 180,
+    at = { 31, 0.5 },
+  way = 180, speed = 60, self = 1 })
+particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = 200, at = { 0, 0.4 }, self = 1,
   fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
-area("BigDragonSword", { warn = 1.6, hurts = 0.25, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion")
+area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
+  "big-sword-falls")
+particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1 },
+  { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
+    self = 1 })
 particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
   fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
-area("DragonShout", { warn = 0.15, hurts = 0.4, fade = 1 }, { size = { 60, 40 } }, "dragon-shout", "Roar")
-for i = 0, 3 do particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.15, burst = 1, life = 0.6, size = 22, grow = { 0.1, 1 }, color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 }) end
-area("DragonShake", { warn = 0.4, hurts = 0.25, fade = 0.6, pushesAway = 2500 }, { radius = 12 }, "dragon-shakes", "Stomp")
-particles("dragon-shakes", ring(24, { 1, 0.6, 0.3, 1 }), { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 }, way = { 50, 130 }, area = { 9, 5 }, size = { 0.25, 0.5 }, rise = -14, spin = { -300, 300 }, self = 0.4 })
+area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
+  "dragon-shout", "Roar")
+for i = 0, 3 do
+  particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.5, size = 78, grow = { 0.1, 1 },
+    color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 })
+end
+area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
+    { 28, 0 } } },
+  { radius = 10 }, "dragon-shakes", "Stomp")
+particles("dragon-shakes", ring(24, { 1, 0.6, 0.3, 1 }), { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 },
+    way = { 50, 130 }, area = { 9, 5 }, size = { 0.25, 0.5 }, rise = -14, spin = { -300, 300 }, self = 0.4 })
 
 -- ---- runes and crystals: a few hits break them
 local function stands(picture, set)
   return object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.5 }, Collider { kind = "MonsterHurt", radius = 0.55 } },
     object { "body", object { "Img", Figure { picture = picture }, Animator { set = set or "thing" } } }
 end
-local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" }, Light2D { radius = 2, intensity = 0.3, color = color }, SoundSource { clip = "IceBreak", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } end
-particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(2.4, violet))
+local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" },
+  Light2D { radius = 2, intensity = 0.3, color = color }, SoundSource { clip = "IceBreak", volume = 0.5, playAtEnable = true },
+  SoundEffectHelper {} } end
+particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 },
+    angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(2.4, violet))
 local function rune(kind, life, fields, radius, color, effect)
   fields.fade = 0.2
-  template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 }, Light2D { radius = 2.8, intensity = 0.7, color = color },
+  template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 },
+      Light2D { radius = 2.8, intensity = 0.7, color = color },
     object { "OnEffect", EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
       object { "Strike", off = true, Particles { effect = effect } } }, bursts(color),
       stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end
 local forever = 100000
-rune(0, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
-rune(1, 0, { warn = 0.4, hurts = 0.6, windows = forever, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
+rune(0, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
+rune(1, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
 rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
-particles("rune-bomb", ring(5.2, violet), sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4, grow = { 0.5, 1 }, self = 1 })
-particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 }, color = violet,
+particles("rune-bomb", ring(5.2, violet), sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
+    grow = { 0.5, 1 }, self = 1 })
+particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 },
+    color = { 0.75, 0.45, 1, 0.4 },
   under = true })
 particles("rune-throws", { picture = "effect/ring", adds = true, rate = 2, life = 0.6, size = 4.4, grow = { 0.1, 1 },
   color = { 0.4, 0.85, 1, 1 }, under = true })
@@ -85,7 +126,8 @@ local function crossed(x, what)
 end
 for kind, hits in pairs { [0] = 20, 30 } do
   local color = kind == 0 and { 0.45, 0.8, 1 } or { 1, 0.45, 0.35 }
-  template("Prefabs/Monster/DragonCrystal" .. kind, object { tag = "Monster", DragonCrystalInfo { hits = hits, monTall = 1.6 }, Light2D { radius = 3.4, intensity = 0.8, color = color },
+  template("Prefabs/Monster/DragonCrystal" .. kind, object { tag = "Monster", DragonCrystalInfo { hits = hits, monTall = 1.6 },
+      Light2D { radius = 3.4, intensity = 0.8, color = color },
     object { "ImpossibleUse", sealed("1", crossed(0, "skills")), sealed("2", crossed(0, "potions")),
       sealed("3", crossed(-0.47, "skills"), crossed(0.47, "potions")) },
     bursts(color), stands("monster/DragonCrystal" .. kind) })
@@ -98,6 +140,10 @@ end
 particles("phase-begins", sparks(40, 12, violet))
 
 -- ---- the angel of death, and the boss of Christmas
-runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3 }, 0.3, "Charge", flies("shot/missile-Purple", 1, 0.3))
-runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8 }, 0.8, "Swing", object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } }, Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
-particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8, at = { 0, 1 }, self = 1 }, ring(5, { 0.7, 0.92, 1, 1 }))
+runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3.4, push = 1320, pierces = false }, 0.3, "Charge",
+  flies("shot/missile-Purple", 1, 0.3), ends)
+runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8, push = 3300 }, 0.8, "Swing",
+  object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
+  Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
+particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8,
+    at = { 0, 1 }, self = 1 }, ring(5, { 0.7, 0.92, 1, 1 }))

@@ -53,18 +53,22 @@ template("Prefabs/BounceBall", object { EnemyBounceBall {}, Danger {}, Body { ma
 particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 }, grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 1, 0.6, 0.25, 1 } })
 
 local runs, runsHelper = sound "Whirl"
-template("Prefabs/IllusionAttack", object { EnemyIllusionAttack {}, Danger {}, Body {},
+template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
   Collider { kind = "MonsterHit", radius = 0.8, on = false }, runs, runsHelper,
   object { Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Animator { set = "monster", family = "heavy" } },   -- of whoever sends it
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 
 local function missile(name, fields, color, size)
-  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
+  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Danger {}, Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
     object { "Flight", SpriteRenderer { picture = "shot/missile-" .. color, self = 1, scale = { size, size } }, Trail { seconds = 0.2, width = 0.25, color = { 0.8, 0.5, 1, 0.5 } }, Light2D { radius = 1.8, intensity = 0.6, color = { 0.75, 0.45, 1 } } },
     object { "EndEffect", off = true, Particles { effect = "hit" } } })
 end
 missile("EnemyMagicMissile", {}, "Purple", 0.8)
 missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true }, "Red", 1)
+
+-- The goblin's bubble: nobody shoots at him by mistake.
+particles("raised-shield",
+  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 4, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
 
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 },

@@ -4,7 +4,8 @@ local function ring(size, color, life)
   return { picture = "effect/ring", adds = true, burst = 1, life = life or 0.35, size = size,
     grow = { 0.3, 1 }, color = color, under = true, light = { color[1], color[2], color[3], 1 }, radius = size * 0.7 }
 end
-local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 }, speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
+local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 },
+  speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
 local fire, ice, green, dark = { 1, 0.55, 0.2, 1 }, { 0.55, 0.9, 1, 1 }, { 0.55, 1, 0.45, 1 }, { 0.75, 0.4, 1, 1 }
 
 -- fields of its area, its shape, what warns, what strikes, its sound
@@ -17,28 +18,35 @@ end
 
 -- the green hammer's blow, and the fire it leaves
 area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius = 1.5 }, "ground-bursts", "Explosion",
-  object { "Burn", EnemyHitArea { warn = 1.75, hurts = 1.25, windows = 5, fade = 0.7, pushesAway = 1500 }, Danger {},
+  object { "Burn", EnemyHitArea { warn = 1.75, hurts = 6.3, again = 1.5, fade = 0.7, pushesAway = 1500 }, Danger {},
     Collider { kind = "MonsterHit", radius = 1.3, on = false },
     object { "Strike", off = true, Particles { effect = "burning-ground" },
       Light2D { radius = 3.4, intensity = 0.7, color = { 1, 0.5, 0.2 } } } })
-particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, size = { 1.4, 1.9 }, area = { 0.8, 0.4 }, fade = { 0.05, 0.35 }, self = 0.6 }, ring(4, fire), sparks(26, 8, fire),
-  { picture = "shot/rock", burst = 8, life = { 0.4, 0.7 }, speed = { 3, 7 }, way = { 40, 140 }, size = { 0.25, 0.5 }, rise = -15, spin = { -300, 300 }, self = 0.4 })
-particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 }, rise = 2, area = { 1, 0.5 }, self = 1 })
+particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, size = { 1.4, 1.9 }, area = { 0.8, 0.4 },
+    fade = { 0.05, 0.35 }, self = 0.6 }, ring(4, fire), sparks(26, 8, fire),
+  { picture = "shot/rock", burst = 8, life = { 0.4, 0.7 }, speed = { 3, 7 }, way = { 40, 140 }, size = { 0.25, 0.5 }, rise = -15,
+    spin = { -300, 300 }, self = 0.4 })
+particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 },
+    rise = 2, area = { 1, 0.5 }, self = 1 })
 
-area("EnemyIceSlash", { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4 }, { radius = 1.7 }, "ice-slash", "Swing",
-  object { Particles { effect = "frost-gathers" } })
-particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, self = 1 }, { picture = "shot/shard-Ice", burst = 12, life = { 0.2, 0.4 }, speed = { 3, 8 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, self = 1 }, ring(3.6, ice))
+particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, self = 1 },
+  { picture = "shot/shard-Ice", burst = 12, life = { 0.2, 0.4 }, speed = { 3, 8 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, self = 1 },
+  ring(3.6, ice))
 
 area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-falls", "IceBreak")
-particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1, fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
-  { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice, light = { 0.5, 0.85, 1, 0.1 } })
+particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1,
+    fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 },
+  size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
+  { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice,
+    light = { 0.5, 0.85, 1, 0.1 } })
 
 area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
 particles("light-falls", { picture = "effect/beam", adds = true, burst = 2, life = 0.35, size = 4.5, at = { 0, 1.8 }, grow = { 1, 0.8 },
   color = green }, ring(2.8, green), sparks(20, 6, green))
 
 area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "floor-explodes", "Explosion")
-particles("floor-explodes", { picture = "world/fx-explosion", frames = 3, burst = 1, life = 0.35, size = 2.1, at = { 0, 0.4 }, self = 1, light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), sparks(22, 8, fire))
+particles("floor-explodes", { picture = "world/fx-explosion", frames = 3, burst = 1, life = 0.35, size = 2.1, at = { 0, 0.4 }, self = 1,
+    light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), sparks(22, 8, fire))
 
 template("Prefabs/EnemyPortalLazer", object {
   EnemyPortalLazer { warn = 2.5, hurts = 0.2, fade = 0.8, frozenTime = 2.7 }, Danger {},
@@ -57,13 +65,19 @@ template("Prefabs/EnemyPushAttack", object { EnemyPushAttack {}, Danger {}, Body
   Collider { kind = "MonsterHit", radius = 1.5, on = false }, SoundSource { clip = "Stomp" }, SoundEffectHelper {},
   object { "Wave", off = true, SpriteRenderer { picture = "shot/wave-Red", self = 1, scale = { 1.9, 1.9 } }, Particles { effect = "rush" },
     Light2D { radius = 3, color = { 1, 0.4, 0.3 } } } })
-local function ball(name, color, frozen, light)
-  template("Prefabs/" .. name, object { EnemyFireBall { frozenTime = frozen }, Body { mass = 0.45, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false }, object { "WallChk", Collider { kind = "WallProbe", radius = 0.15, on = false } },
+local function ball(name, color, light, burst, clip)
+  template("Prefabs/" .. name, object { EnemyFireBall {}, Danger {}, Body { mass = 0.45, damping = 4 },
+    Collider { kind = "MonsterHit", radius = 0.3, on = false }, object { "WallChk",
+      Collider { kind = "WallProbe", radius = 0.15, on = false } },
     object { "Flight", SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.15, 1.15 }, spin = 200 },
       Trail { seconds = 0.25, width = 0.35, color = { light[1], light[2], light[3], 0.6 } },
-      Light2D { radius = 2.6, intensity = 0.8, color = light } },
-    object { "EndEffect", off = true, Particles { effect = color == "Ice" and "ice-break" or "floor-explodes" }, SoundSource { clip = color == "Ice" and "IceBreak" or "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
+        Light2D { radius = 2.6, intensity = 0.8, color = light } },
+    object { "EndEffect", off = true, Particles { effect = burst }, SoundSource { clip = clip, volume = 0.5, playAtEnable = true },
+      SoundEffectHelper {} } })
 end
-ball("EnemyBlueFireBall", "Ice", -1, { 0.5, 0.8, 1 })
-ball("EnemyFireBall", "Fire", -1, { 1, 0.55, 0.2 })
-ball("EnemyWarlockBall", "Purple", -1, { 0.75, 0.4, 1 })
+ball("EnemyBlueFireBall", "Ice", { 0.5, 0.8, 1 }, "ice-break", "IceBreak")
+ball("EnemyFireBall", "Fire", { 1, 0.55, 0.2 }, "floor-explodes", "Explosion")
+ball("EnemyWarlockBall", "Purple", { 0.75, 0.4, 1 }, "dark-bursts", "Explosion")
+particles("dark-bursts", { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 2.6, grow = { 0.5, 1 }, self = 1,
+    light = { 0.75, 0.4, 1, 1 }, radius = 4 },
+  ring(3, dark), sparks(22, 8, dark))

@@ -8,15 +8,20 @@ local function area(name, fields, shape, effect, clip, ...)
 end
 
 area("EnemyLightning", { warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-strikes", "Thunder")
-particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life = 0.2, size = 1.5, at = { 0, 1.6 }, self = 1, fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 }, color = { 1, 0.95, 0.5, 1 }, light = { 1, 0.9, 0.4, 0.12 } },
+particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life = 0.2, size = 1.5, at = { 0, 1.6 }, self = 1,
+    fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 },
+  color = { 1, 0.95, 0.5, 1 }, light = { 1, 0.9, 0.4, 0.12 } },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.25, size = 2, grow = { 0.3, 1 }, color = { 1, 0.95, 0.5, 1 }, under = true })
 
 area("EnemyIceGeomgi", { warn = 0.35, hurts = 0.35, fade = 0.6, frozenTime = 2 }, { size = { 3.2, 2.6 }, offset = { 1.1, 0 } }, "ice-wave",
   "IceBreak", object { Particles { effect = "frost-gathers" } })
-particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed = 7, way = 0, along = true, size = 2.2, self = 1, fade = { 0.05, 0.4 } }, { picture = "shot/shard-Ice", burst = 14, life = { 0.25, 0.45 }, speed = { 4, 10 }, way = { -35, 35 }, angle = { 0, 360 }, size = { 0.3, 0.6 }, drag = 2, self = 1, light = { 0.4, 0.85, 1, 0.1 } })
+particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed = 7, way = 0, along = true, size = 2.2, self = 1,
+    fade = { 0.05, 0.4 } }, { picture = "shot/shard-Ice", burst = 14, life = { 0.25, 0.45 }, speed = { 4, 10 }, way = { -35, 35 },
+  angle = { 0, 360 }, size = { 0.3, 0.6 }, drag = 2, self = 1, light = { 0.4, 0.85, 1, 0.1 } })
 particles("snow-field", { picture = "effect/ring", adds = true, rate = 3, life = 0.9, size = 7, grow = { 0.2, 1 },
   color = { 0.6, 0.92, 1, 0.7 }, under = true, light = { 0.4, 0.85, 1, 0.3 }, radius = 4 },
-  { picture = "shot/snowball", rate = 40, life = { 0.5, 0.9 }, speed = { 0.5, 2 }, size = { 0.1, 0.25 }, area = { 3, 1.8 }, rise = 2, self = 1, spin = { -200, 200 } })
+  { picture = "shot/snowball", rate = 40, life = { 0.5, 0.9 }, speed = { 0.5, 2 }, size = { 0.1, 0.25 }, area = { 3, 1.8 }, rise = 2,
+    self = 1, spin = { -200, 200 } })
 
 area("EnemyPurpleShake", { warn = 0.6, hurts = 0.7, pulse = 0.1, fade = 1, pushesAway = 4500 }, { radius = 4 }, "shake", "Roar")
 for i = 0, 3 do
@@ -24,12 +29,29 @@ for i = 0, 3 do
     grow = { 0.15, 1 }, color = { 0.8, 0.4, 1, 1 }, under = true, light = { 0.7, 0.35, 1, 0.8 }, radius = 5 })
 end
 
-template("Prefabs/EnemyRedFallower", object { EnemyFireBall {}, Body { mass = 0.45, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false }, object { "WallChk", Collider { kind = "WallProbe", radius = 0.15, on = false } },
-  object { "Flight", SpriteRenderer { picture = "shot/orb-Red", order = 1, self = 1, scale = { 1.2, 1.2 } },
-    Trail { seconds = 0.3, width = 0.4, color = { 1, 0.3, 0.25, 0.6 } },
+local function shot(picture, size) return SpriteRenderer { picture = picture, order = 1, self = 1, scale = { size, size } } end
+-- Followers harm nobody until they burst.
+template("Prefabs/EnemyRedFallower", object { EnemyFireBall { thrust = { 50, 98 }, burstPush = 4500 }, Danger {},
+    Body { mass = 0.75, damping = 4 },
+  Collider { kind = "MonsterHit", radius = 0.3, on = false },
+  object { "WallChk", Collider { kind = "WallProbe", radius = 0.15, on = false } },
+  object { "Flight", shot("shot/orb-Red", 1.2), Trail { seconds = 0.3, width = 0.4, color = { 1, 0.3, 0.25, 0.6 } },
     Light2D { radius = 2.6, intensity = 0.8, color = { 1, 0.35, 0.25 } } },
-  object { "EndEffect", off = true, Particles { effect = "floor-explodes" }, SoundSource { clip = "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
-template("Prefabs/EnemyFireSword", object { EnemyIllusionAttack { waits = 0.7, turns = true }, Danger {}, Body {},
-  Collider { kind = "MonsterHit", radius = 0.55, on = false }, SoundSource { clip = "FireBurst", volume = 0.6 }, SoundEffectHelper {},
-  SpriteRenderer { picture = "shot/sword-Fire", order = 1, self = 1, scale = { 1.9, 1.9 } },
-  Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.55, 0.2 } } })
+  object { "EndEffect", off = true, Particles { effect = "floor-explodes" },
+    SoundSource { clip = "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
+template("Prefabs/EnemyFireSword", object { EnemyIllusionAttack { waits = 0.5, back = 2, speed = 26, runs = 1, push = 3000, turns = true },
+  Danger {}, Body {}, Collider { kind = "MonsterHit", radius = 0.55, on = false }, SoundSource { clip = "FireBurst", volume = 0.6 },
+  SoundEffectHelper {}, shot("shot/sword-Fire", 1.9), Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } },
+  Light2D { radius = 3, intensity = 0.8, color = { 1, 0.55, 0.2 } },
+  object { "Aim", off = true, Line { points = { { 1, 0 }, { 14, 0 } }, width = 0.05, color = { 1, 0.5, 0.25, 0.5 } } } })
+
+-- Lies under whom the staff reaper will heal.
+template("Prefabs/HpHealBossMonster", object { Danger { kind = "Heals" }, Collider { kind = "MonsterHit", radius = 1.5, on = false },
+  object { "Heal", off = true, at = { 0, -0.9 }, Particles { effect = "heals-boss" },
+    SoundSource { clip = "Charge", volume = 0.6, playAtEnable = true },
+    SoundEffectHelper {} } })
+particles("heals-boss", { picture = SPARK, adds = true, burst = 34, life = { 0.5, 1 }, speed = { 0.2, 1 }, size = { 0.3, 0.6 },
+    area = { 1, 0.5 },
+  rise = 3, color = { 0.45, 1, 0.5, 1 }, light = { 0.4, 1, 0.5, 0.1 } },
+  { picture = "effect/beam", adds = true, burst = 1, life = 0.7, size = 4, at = { 0, 1.8 }, grow = { 1, 0.8 },
+    color = { 0.5, 1, 0.55, 1 } })

@@ -5,9 +5,10 @@ looks {
   HitMat = { tint = { 1.6, 1.6, 1.6, 1 }, flash = 0.12, large = 0.2 }, PlayerHitMat = { tint = { 1.9, 1.1, 1.1, 1 }, flash = 0.08 },
   Outline = { tint = { 1, 0.97, 0.8, 1 }, flash = 1, self = 1 },           -- around the hero while somebody hides him
   FrozenMat = { tint = { 0.6, 0.95, 1.3, 1 }, flash = 0.25, self = 0.6, feet = "effect/ice-feet" },
-  EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 }, SuperArmorMat = { tint = { 1.15, 0.85, 0.85, 1 }, self = 0.5 },
+  EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 },
+  -- what shines around somebody whom nothing moves, and around the hero while nothing hurts him
+  SuperArmorMat = { tint = { 1, 0.3, 0.22, 1 }, flash = 1, self = 1 }, HyperArmorMat = { tint = { 1, 0.86, 0.35, 1 }, flash = 1, self = 1 },
   MagicCircleMat = { tint = { 3, 3, 3, 1 }, self = 1 },                    -- its colors are dark
-  HyperArmorMat = { tint = { 1.2, 1.15, 0.8, 1 }, self = 0.7 },
 }
 -- What glimmers on the tops of the walls, in the order of the floor's styles: frost, embers, fireflies, wisps, dust, pearls.
 wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 }, { 1, 0.5, 0.2 }, { 0.75, 1, 0.4 }, { 0.75, 0.5, 1 }, { 1, 0.8, 0.5 }, { 0.35, 0.95, 0.9 } }

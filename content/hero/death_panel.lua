@@ -12,43 +12,57 @@ local function drop(i)
 end
 
 -- what a button does, under it
-local function says(key) return text { key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
+local function says(key) return text { key, key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
 
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
   box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 732 },
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
     text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
     box { top = { 0, -216, -150, 204 }, row = 24,
-      image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true }, image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
+      image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true },
+        image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
         text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } },
-      image { "AdsBox", picture = "frame/card", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true }, image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
-        image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true }, text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
+      image { "AdsBox", picture = "frame/card", size = { 0, 0 }, click = { UI .. "AdsResurrectionPopupOn", true },
+        image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 } },
+        image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true },
+        text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
     box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
-    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt" },
+    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt",
+      WhyNot { key = "DeathUI/RetryNotInfo" } },
     button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate",
       click = UI .. "ClickSelectTowerBt" },
-    box { bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
+    box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
-  panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
-    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 }, image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
-      box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
-    text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
-    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }, close(UI .. "ResurrectionPopupOn", false) } },
+  panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
+      text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+      image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
+        image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
+        box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
+      text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
+      button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" },
+      close(UI .. "ResurrectionPopupOn", false) } },
 
-  panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
-      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true }, close(UI .. "AdsResurrectionPopupOn", false) },
-    button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt", ReloadRewardedAdsButton { adsType = 3 } } },
+  panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
+      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true },
+      close(UI .. "AdsResurrectionPopupOn", false) },
+    button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
+      ReloadRewardedAdsButton { adsType = 3 } } },
 
-  panel { "PastDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 1140, 600 },
-    text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
-    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" }, close(UI .. "SetThisDropInfoPopup", false) } } })
+  panel { "PastDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1140, 600 },
+      text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+      box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+      button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" },
+      close(UI .. "SetThisDropInfoPopup", false) } } })
 
 -- The advertisement itself: the embedded service shows this for its seconds.
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },
-  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } }, text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
-  slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } }, image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
+  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } },
+  text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
+  slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } },
+  image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close" } })
 
 -- he is seen falling first
 animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.4, fade = 0 }, { at = 0.7 } } } })

@@ -19,8 +19,9 @@ local function buttonSet(set, spot, keys)
       image { picture = "hud/skill-disc" }, box { "Mask", image { "Img", center = { 0, 0, 135, 135 }, lock() } }, gauge(),
       text { "Text", font = 69, edge = 6 } }
   end
-  local function potion(i, file)
-    return round { "UseItemBt" .. i, off = true, click = { "InventoryUI.UseQuickItem", i }, picture("Img", file),
+  local function potion(i, file)           -- shows the item itself; an empty one stays
+    return round { "UseItemBt" .. i, click = { "InventoryUI.UseQuickItem", i }, image { picture = "hud/skill-disc" },
+      image { "Img", picture = "icon/" .. file, center = { 0, 0, 84, 84 }, off = true },
       image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
       text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }      -- a wide cap of the next one may hang over the right
   end

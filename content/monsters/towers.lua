@@ -42,8 +42,10 @@ local function strikes(class, reach, damage, effect, clip, speed)
         clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
   end
 end
-local shield = object { "Shield", off = true, at = { 0, 0.8 },
-  Particles { effect = "holy-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
+  Particles { effect = "summon" }, SoundSource { clip = "Teleport", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+local shield = object { "Shield", off = true, at = { 0, 1.2 },
+  Particles { effect = "raised-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
 local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
 local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 1.55)
@@ -63,11 +65,29 @@ local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks },
   { thief, teleports }, { illusion, breath } }
 
 -- The towers' own bosses: what they do, and what their skill needs.
-local spell = object { "SpellPos", at = { -0.6, 1.2 } }
-local tentacles = select(2, strikes(OctopusMonsterAction, 1.2, 1.4, "rush", "Swing")())
-local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 }, { SkeletonKnightMonsterAction, "EnemyIceSlash", 1 }, { FireWizardMonsterAction, "EnemyFireBall", 6 }, { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
-  { DruidMonsterAction, "EnemyGreenLazer", 6 }, { HeavyArmorMonsterAction, "EnemyPushAttack", 1 }, { CrayfishMonsterAction }, { DarkWomanMonsterAction, "EnemySpikeGround", 6 }, { OctopusMonsterAction, nil, nil, tentacles },
-  { NecromancerMonsterAction }, { FireWitchMonsterAction, "EnemyExplosionFloor", 15 }, { WarlockMonsterAction, "EnemyWarlockBall", 8 }, { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
+local spell = object { "SpellPos", at = { -0.6, 1.2 }, SoundSource { clip = "CastSpell", volume = 0.6 }, SoundEffectHelper {} }
+local tentacles = object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},
+  MonsterAttack { damPer = 1.4, forcePush = true }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {} }
+local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
+  EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
+  Collider { kind = "MonsterHit", radius = 1.7, on = false }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {},
+  object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
+local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
+local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
+-- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it strikes and casts
+local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
+  { SkeletonKnightMonsterAction, nil, nil, object { slash, burns "Soul" }, speed = 1.5 },
+  { FireWizardMonsterAction, "EnemyFireBall", 6, strikes = 3.5, casts = 5 },
+  { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
+  { DruidMonsterAction, "EnemyGreenLazer", 6, strikes = 3.5, casts = 5 },
+  { HeavyArmorMonsterAction, "EnemyPushAttack", 1 },
+  { CrayfishMonsterAction },
+  { DarkWomanMonsterAction, "EnemySpikeGround", 6 },
+  { OctopusMonsterAction, nil, nil, tentacles },
+  { NecromancerMonsterAction },
+  { FireWitchMonsterAction, "EnemyExplosionFloor", 15, strikes = 3.5, casts = 5 },
+  { WarlockMonsterAction, "EnemyWarlockBall", 8, hands, strikes = 3.5, casts = 5 },
+  { GuideOfDeathMonsterAction, "EnemyPortalLazer", 12 } }
 
 local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.28, 0.5, 0.6 }, { 0.65, 0.95, 0.45 }, { 0.75, 0.45, 1 }
 local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
@@ -86,11 +106,12 @@ for tower = 0, 12 do
     local action, box = does()
     local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
-      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast, casts, box, does == goblin and shield })
+      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
+      (does == thief or does == teleports) and hops, box, does == goblin and shield })
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
-  local fields = { baseScanDist = 12, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
+  local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = { does.strikes or 1.6, does.casts or 4 }, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
-    info = BossMonsterInfo { monType = 200, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts, spell, does[4] })
+    info = BossMonsterInfo { monType = 201, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts, spell, does[4] })
 end
 scene("GameManager", { MonsterManager {} })

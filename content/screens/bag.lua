@@ -6,14 +6,15 @@ template("Prefabs/UI/Item", slot { "Item", size = { 120, 120 }, image { "Focus",
 
 -- ---- what he wears
 local function worn(name, slot, x, y, empty)
-  return image { name, center = { x, y, 120, 120 }, off = name == "Weapon1" or name == "Weapon2", click = { UI .. "TouchEquipedIcon", slot },
+  return image { name, center = { x, y, 120, 120 }, off = name == "Weapon1" or name == "Weapon2",
+    click = { UI .. "TouchEquipedIcon", slot },
     image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/" .. empty, center = { 0, -3, 78, 78 }, alpha = 0.3 },
     image { "ItemIcon", center = { 0, -5, 87, 87 } }, image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
     image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } }
 end
-local function weaponTab(n, x)
-  return image { "SelectWeapon" .. n, picture = "frame/well", center = { x, 54, 69, 69 }, off = n == 2, click = { UI .. "ChangeSelectWeaponSlot", n },
+local function weaponTab(n)                -- the third is there once he may carry so many
+  return image { "SelectWeapon" .. n, picture = "frame/well", size = { 0, 0 }, off = n == 2, click = { UI .. "ChangeSelectWeaponSlot", n },
     image { "LineFrame" }, text { "Text", text = n + 1 .. "", font = 36, edge = 4 }, dot() }
 end
 local function preset(n)
@@ -22,13 +23,18 @@ end
 local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, -168, 528, 828 },
   box { "Presets", top = { 0, -18, -36, 96 }, row = 9, preset(0), preset(1), preset(2) },
   image { picture = "frame/stage", center = { 0, 0, 240, 300 } },
-  worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 90, "armour"), worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"),
-  worn("Necklace", 8, 186, 222, "necklace"), worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
+  worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 90, "armour"),
+  worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"), worn("Necklace", 8, 186, 222, "necklace"),
+  worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
   worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"),
-  image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 }, image { "LineFrame", picture = "frame/slot-normal" },
-    image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 }, image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() }, weaponTab(0, 147), weaponTab(1, 225), weaponTab(2, 69) }
+  image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 },
+    image { "LineFrame", picture = "frame/slot-normal" },
+    image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 },
+    image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() },
+  box { "WeaponTabs", center = { 183, 51, 156, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
 
-for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
+for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" },
+  { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
   { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
   template("Prefabs/CharacterModel/" .. row[1] .. "ModelUI",
@@ -37,6 +43,10 @@ for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, 
 end
 
 -- ---- the bag
+animations("attention", { first = "Off", Off = { seconds = 1, loop = true },
+  On = { seconds = 0.9, loop = true, keys = { { at = 0 }, { at = 0.25, grown = 1.45 }, { at = 0.5 } } } })
+animations("switch", { first = "Rest", Rest = { seconds = 1, loop = true },          -- a lock or a tick that has just been touched
+  On = { seconds = 0.3, keys = { { at = 0 }, { at = 0.1, grown = 1.35 }, { at = 0.3 } } } })
 local tabs = filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone")
 tabs.topleft = { 24, 0, 720, 96 }
 local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
@@ -45,54 +55,76 @@ local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
   scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
 local counter = box { "Right_Bottom", topright = { -48, -168, 504, 90 }, row = 9,
   image { "Count", picture = "frame/well", size = { 138, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
-  icon { "Button_Add", icon = "icon/bag", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn" },
-  button { "Sort", sample = "Newest first", size = { 258, 0 }, font = 33, dye = "slate", click = UI .. "ChangeInventoryItemSorting" } }
+  image { "Button_Add", picture = "frame/square", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn",
+    text { "PlusIcon", text = "+", center = { 0, 9, 72, 72 }, font = 72, edge = 5, color = gold,
+      Animator { set = "attention", realTime = true } } },
+  button { "Sort", sample = "Inventory/RarityOrder", size = { 258, 0 }, font = 33, dye = "slate",
+    click = UI .. "ChangeInventoryItemSorting" } }
 scene("Canvas/OptionPanel", box { "InvenPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel", equipment, grid, counter } })
 
 local jewels = {}
 for n = 0, 5 do
-  jewels[n + 1] = image { "" .. n, picture = "frame/slot-normal", size = { 90, 90 }, off = n > 2, click = { UI .. "ClickJewelPopup", n },
-    image { picture = ({ "Potential", "Chaos", "Fate", "Evolution", "Abyss", "Chance" })[n + 1]:gsub("^", "Material/JewelOf"), center = { 0, -3, 66, 66 } },
+  jewels[n + 1] = image { "" .. n, picture = "frame/slot-normal", size = { 90, 84 }, off = n > 2, click = { UI .. "ClickJewelPopup", n },
+    image { picture = ({ "Potential", "Chaos", "Fate", "Evolution", "Abyss", "Chance" })[n + 1]:gsub("^", "Material/JewelOf"),
+      center = { 0, -3, 66, 66 } },
     text { "Text", sample = "999+", bottomright = { -9, 3, 84, 36 }, font = 27, edge = 5 } }
 end
 -- ---- the item popup: two panes of one shape; the second shows the worn item
 local function pane(name, n, lock, ...)
   return image { name, picture = "frame/popup", center = { 375 - n * 750, 0, 720, 972 },
-    image { "ItemBox", topleft = { 48, -48, 150, 150 }, image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
+    image { "ItemBox", topleft = { 48, -48, 150, 150 },
+      image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
-    text { "Text_ItemType", sample = "Legend bow", topleft = { 216, -45, 300, 36 }, font = 30, color = soft },
-    text { "Text_ItemName", sample = "Icewing Bow", topleft = { 216, -87, 444, 48 }, font = 39 },
-    text { "Text_ItemLv", sample = "Lv.32", topleft = { 216, -147, 120, 42 }, color = soft },
-    image { "ItemGrade", picture = "frame/well", topleft = { 336, -138, 222, 60 }, click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
-      image { picture = "icon/dice", left = { 12, 0, 42, 42 } }, text { "Text", sample = "Highest", left = { 60, 0, 153, 42 }, color = gold }, dot() },
-    image { "LockBt", picture = "icon/unlock", topright = { -54, -132, 60, 60 }, click = UI .. lock },
-    image { "Line", picture = "frame/plain", top = { 0, -213, -96, 6 } },
-    scroll { "ScrollRect", top = { 0, -231, -108, 390 }, options(612,
+    text { "Text_ItemType", sample = "Inventory/Equipment", topleft = { 216, -39, 390, 36 }, font = 30, color = soft },
+    text { "Text_ItemName", sample = "Legendary Winter Festival Necklace of Swiftness", topleft = { 216, -78, 396, 78 }, font = 30,
+      wrap = true, align = "left" },
+    text { "Text_ItemLv", sample = "Lv.404", topleft = { 216, -162, 120, 42 }, color = soft },
+    image { "ItemGrade", picture = "frame/well", topleft = { 336, -156, 240, 54 },
+      click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
+      image { picture = "icon/dice", left = { 12, 0, 42, 42 } },
+      text { "Text", sample = "Inventory/Highest", left = { 60, 0, 171, 42 }, color = gold }, dot() },
+    image { "LockBt", picture = "icon/unlock", topright = { -54, -153, 60, 60 }, click = UI .. lock,
+      Animator { set = "switch", realTime = true } },
+    image { "Line", picture = "frame/plain", top = { 0, -219, -96, 6 } },
+    scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(612,            -- room for the eight options that a legend bow may have
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
-    n == 0 and box { "JewelContents", bottomleft = { 48, 342, 624, 90 }, row = 9, jewels },
-    box { "SkillIcon", bottomleft = { 48, 204, 612, 120 }, image { picture = "frame/slot-empty", left = { 0, 0, 120, 120 } }, image { "SkillImg", left = { 12, 0, 96, 96 }, press = { UI .. "PointDownWeaponSkillInfo", n }, release = { UI .. "PointUpWeaponSkillInfo", n } },
-      image { "SkillInfoBox", picture = "frame/popup", bottomleft = { -12, 132, 636, 240 }, off = true, over = true, image { "ElementalIcon", picture = "UI/Fire", topright = { -33, -27, 54, 54 } },
-        text { "TitleTx", sample = "<color=#9355FF>Meteor shower Lv.12</color>", top = { 0, -33, -180, 48 }, font = 39 }, text { "ContentsTx", center = { 0, -24, -84, 132 }, font = 30, wrap = true } },
-      n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 144, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem" },
-      n == 0 and text { key = "Inventory/AimsItself", left = { 234, 0, 372, 42 }, color = soft } }, ... }
+    n == 0 and box { "JewelContents", bottomleft = { 48, 285, 624, 84 }, row = 9, jewels },
+    box { "SkillIcon", bottomleft = { 48, 180, 612, 99 }, image { picture = "frame/slot-empty", left = { 0, 0, 99, 99 } },
+      image { "SkillImg", left = { 9, 0, 81, 81 }, press = { UI .. "PointDownWeaponSkillInfo", n },
+        release = { UI .. "PointUpWeaponSkillInfo", n } },
+      image { "SkillInfoBox", picture = "frame/popup", bottomleft = { -12, 111, 636, 240 }, off = true, over = true,
+        image { "ElementalIcon", picture = "UI/Fire", topright = { -33, -27, 54, 54 } },
+        text { "TitleTx", sample = "<color=#9355FF>Meteor shower Lv.12</color>", top = { 0, -33, -180, 48 }, font = 39 },
+        text { "ContentsTx", center = { 0, -24, -84, 132 }, font = 30, wrap = true } },
+      n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 123, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem",
+        Animator { set = "switch", realTime = true } },
+      n == 0 and text { key = "Inventory/AimsItself", left = { 213, 0, 393, 42 }, color = soft } }, ... }
 end
-local function action(name, key, operation, dye) return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation } end
+local function action(name, key, operation, dye)
+  return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation }
+end
 local function step(name, sign, p)         -- counts on while it is held
   local t = { name, text = sign, font = 60, dye = "slate", press = { UI .. "ClickChangeItemNum", p }, release = UI .. "EndChangeItemNum" }
   t[p < 0 and "left" or "right"] = { 0, 0, 108, 108 }
   return button(t)
 end
 local function quick(n)
-  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true, click = { UI .. "SetQuickThisItem", n },
+  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true,
+    click = { UI .. "SetQuickThisItem", n },
     image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
 end
 scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelItemDetailPopup", box { "Popup",
-  pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem", image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
-    button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate", click = UI .. "ClickChangeOtherEquipItem" }),
-  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12, action("UseItem", "Equip", "EquipThisItem"),
+  pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem",
+    image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
+    button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate",
+      click = UI .. "ClickChangeOtherEquipItem" }),
+  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12,
+    button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem" },        -- or "Equip", or "Use"
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),
-    trade { "SellItem", sample = "Sell", size = { 0, 0 }, off = true, click = UI .. "ClickTrade" } },
-    box { "Count", bottom = { 0, 192, 414, 108 }, off = true, step("MinusBt", "-", -1), text { "Text", sample = "9,999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) }, quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
+    trade { "SellItem", sample = "ShopUI/StorageLoad", size = { 0, 0 }, off = true, click = UI .. "ClickTrade" } },
+    box { "Count", bottom = { 0, 192, 414, 108 }, off = true,
+      step("MinusBt", "-", -1), text { "Text", sample = "9999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) },
+    quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
 
 texts("Inventory", {
   Equip = "Equip",

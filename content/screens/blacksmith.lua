@@ -15,7 +15,8 @@ animations("sparkle", { first = "Rest", Rest = { seconds = 1, loop = true, keys 
 local function list(n, x) return scroll { "Options" .. n, top = { x, -270, 498, 474 }, options(498) } end
 local function cost(n, icon, sample)
   return image { "CostBar" .. n, picture = "frame/well", size = { 0, 0 }, off = n > 0,
-    image { "Icon", picture = "icon/" .. icon, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 36 } }
+    image { "Icon", picture = "icon/" .. icon, left = { 15, 0, 54, 54 } },
+      text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 36 } }
 end
 local tabs = filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour")
 tabs.topleft = { 36, -132, 306, 96 }
@@ -25,12 +26,15 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
     image { picture = "frame/well", top = { -282, -252, 552, 510 } }, image { picture = "frame/well", top = { 282, -252, 552, 510 } },
     item(0, -282), item(1, 282), image { picture = "icon/arrow-right", top = { 0, -90, 102, 102 } }, list(0, -282), list(1, 282),
     box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", "486.2M"), cost(1, "vyre", "12,500"), cost(2, "stone", "820") },
-    button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 30, 600, 114 }, dye = "gold", press = UI .. "OnUpgradeButtonDown", release = UI .. "OnUpgradeButtonUp" } },
+    button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 30, 600, 114 }, dye = "gold", press = UI .. "OnUpgradeButtonDown",
+      release = UI .. "OnUpgradeButtonUp" } },
   image { "PopupInventory", picture = "frame/popup", center = { 591, 0, 708, 996 }, box(tabs),
-    button { "Sort", sample = "Newest last", topright = { -36, -123, 318, 102 }, dye = "slate", font = 36, click = UI .. "ChangeInventoryItemSorting" },
+    button { "Sort", sample = "Inventory/RarityOrder", topright = { -36, -123, 318, 102 }, dye = "slate", font = 36,
+      click = UI .. "ChangeInventoryItemSorting" },
     image { picture = "frame/well", bottom = { 0, 36, -60, 732 } },
     scroll { "ScrollRect", bottom = { 0, 48, -84, 708 }, box { "Contents", grid = { 5, 6 } } }, close(UI .. "SetUpgradeItemPanel", false) },
-  box { "Status", center = { 561, 414, 576, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) } })
+  box { "Status", center = { 561, 414, 576, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold),
+    balance("StatusVyre", "icon/vyre", "12,500", cyan) } })
 
 texts("UpgradeUI", {
   Upgrade = "Upgrade",

@@ -3,12 +3,14 @@ local UI = "PortalUI."
 
 local function floorButton(k)
   return button { "F" .. k, sample = "" .. k, size = { 0, 120 }, font = 48, click = { UI .. "ClickMovePortal", k },
-    image { "FocusTx", picture = "map/start", right = { -30, 6, 66, 60 } } }
+    WhyNot { key = "Stage/FloorLocked" }, image { "FocusTx", picture = "map/here", right = { -30, 6, 66, 60 } } }
 end
 local function step(name, sign, side)                      -- to the tower before or after
   local x = side == "left" and 1 or -1
   return image { name, picture = "frame/well", [side] = { 42 * x, -48, 204, 252 }, click = { UI .. "ClickChangeTowerTypeButton", sign },
-    image { "Img", picture = "map/unseen", center = { 0, 24, 186, 186 }, image { picture = "icon/arrow-" .. side, center = { 0, 0, 96, 96 } } },
+    WhyNot {},
+    image { "Img", picture = "map/unseen", center = { 0, 24, 186, 186 },
+      image { picture = "icon/arrow-" .. side, center = { 0, 0, 96, 96 } } },
     text { "TitleTx", bottom = { 0, 24, -12, 42 }, font = 30 } }
 end
 local function info(name, side)                            -- how dangerous the difficulty is
@@ -31,7 +33,8 @@ local function drops(first, columns)
   for i = 0, 29 do
     rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 132 }, click = { UI .. "SetItemInfoBox", first + i },
       image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "Text", sample = "12.05%", bottom = { 0, -3, 126, 36 }, font = 30, over = true } }
+      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
+      text { "Text", sample = "12.05%", bottom = { 0, -3, 126, 36 }, font = 30, over = true } }
   end
   return box { "Contents", top = { 0, -60, columns * 114, 690 }, grid = { columns, 6 }, rows }
 end
@@ -54,8 +57,10 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
   panel { "DropInfoPopup", off = true, click = { UI .. "ClickDropInfoPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1560, 960 },
       text { "TitleTx", top = { 0, -42, -240, 66 }, font = 48 }, text { "ContentsTx", top = { 0, -108, -240, 42 }, color = soft },
-      box { "Unique", bottomleft = { 48, 42, 702, 750 }, text { "UniqueTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xd0a0ff }, drops(0, 6) },
-      box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xffb95e }, drops(100, 6) },
+      box { "Unique", bottomleft = { 48, 42, 702, 750 }, text { "UniqueTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xd0a0ff },
+        drops(0, 6) },
+      box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xffb95e },
+        drops(100, 6) },
       close(UI .. "ClickDropInfoPopupOn", false) } },
   panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 940 },
@@ -63,10 +68,12 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt" },
       close(UI .. "SetThisDropInfoPopup", false) } },
   image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
-    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } },
+    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 },
+    text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } },
   panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",
     image { "Popup", picture = "frame/popup", center = { 0, 0, 960, 450 },
-      text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold, wrap = true },
+      text { "Text_Title", sample = "Go to Overgrown Garden Floor 5 (Nightmare)?", top = { 0, -54, -150, 126 }, font = 48, color = gold,
+        wrap = true },
       text { "Text_Info", key = "Stage/MoveToTowerMent", center = { 0, -9, -150, 60 }, color = soft },
       box { bottom = { 0, 54, -108, 114 }, row = 12,
         button { key = "Stage/Stay", size = { 0, 0 }, dye = "slate", click = UI .. "ClickOtherTowerCancel" },

@@ -17,7 +17,7 @@ local function quest(level)
     reward { top = { 0, -276, 144, 144 } },
     button { "Button", bottom = { 0, 141, 360, 108 }, click = { UI .. "ClickButton", level } },
     button { "Refresh", key = "QuestUI/Refresh", bottom = { 0, 24, 360, 108 }, dye = "slate", click = { UI .. "TryRefreshQuest", level } },
-    image { "Button_Close", picture = "frame/close", topright = { 0, 0, 102, 102 }, off = true, click = { UI .. "SetQuestPanel", false } } }
+    image { "Button_Close", picture = "frame/close", topright = { 18, 18, 102, 102 }, over = true, off = true, click = { UI .. "SetQuestPanel", false } } }
 end
 local function question(name, closes, ...)
   return panel { name, off = true, click = closes,

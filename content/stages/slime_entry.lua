@@ -4,7 +4,7 @@ local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 } }, {}
 for n = 0, 3 do
   slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 270, 126, 126 }, click = { UI .. "ClickOptionItemButton", n },
     image { "GradeFrame", picture = "frame/slot-empty", center = { 0, 0, 126, 126 }, image { "Icon", picture = "icon/jelly", center = { 0, 0, 78, 78 }, alpha = 0.25 }, image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
-  options[n + 2] = box { "Option" .. n, left = { 144 * n, 0, 144, 72 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
+  options[n + 2] = box { "Option" .. n, left = { 6 + 144 * n, 0, 132, 72 }, off = true, text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
 end
 for i = 0, 31 do
   drops[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },

@@ -65,6 +65,7 @@ Routine AngelOfDeathMonsterAction::IlusionAttack() {
   Vanish(false);
   ani->Replay("AttackAni");
   attackVec = AimAndFace();
+  WarnOfStrike(kStrike.blow);
   co_await Seconds(2.1f);
   co_await EndSkill();
   skillOn = false;

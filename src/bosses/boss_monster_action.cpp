@@ -8,6 +8,7 @@
 #include "platform/objects/scene.h"
 
 COMPONENT(BossMonsterAction, FIELDS(attackDist, skillObject, skillObjectNum), OPERATIONS(SetAttackBox));
+COMPONENT(PlainBossMonsterAction, FIELDS(), OPERATIONS());
 
 // ---- its way around walls
 void BossMonsterAction::FindPath(vec2 to) {
@@ -50,23 +51,43 @@ vec2 BossMonsterAction::InRoom(float fromLeft, float fromRight) const {
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
   return {RandomFloat(low.x + fromLeft, high.x - fromRight), RandomFloat(low.y, high.y)};
 }
+bool BossMonsterAction::AppearBeside(bool right) {
+  auto free = [at = TargetPoint()](bool side) {
+    return !Walls().Solid(static_cast<int>(std::floor(at.x + (side ? 3 : -3))), static_cast<int>(std::floor(at.y)));
+  };
+  if (!free(right)) right = free(!right) ? !right : RandomInt(0, 2) == 1;
+  const float far = !free(right) ? RandomFloat(1, 2) : right ? 3 : RandomFloat(2, 3);
+  const vec2 beside = TargetPoint() + vec2(right ? far : -far, RandomFloat(-0.5f, 0.5f));
+  auto& rooms = the<MonsterManager>();
+  object().SetPosition(glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom), rooms.GetRoomMaxPos(mInfo->nowRoom)));
+  if (auto effect = Find("CastingEffect")) effect->Restart();
+  return right;
+}
 
 // ---- its strike
+void BossMonsterAction::DrawBack(Pose pose, float seconds) {
+  ani->Replay(pose.name);
+  ani->speed = pose.blow / seconds;
+}
 Routine BossMonsterAction::AttackToPlayer() {
   Strike strike = StrikeNumbers();
   attackOn = true;
-  ani->Replay("AttackAni");
+  DrawBack(kStrike, strike.windUp - 0.3f);
   SetSuperArmor(true);
   attackVec = AimAndFace();
-  Warn(*mAttack, 1.11f, attackVec * (5 * strike.lunge * mulMoveSpeed));
+  WarnOfStrike(strike.windUp - 0.3f);
   co_await Seconds(strike.windUp);
   SetSuperArmor(false);
   co_await Seconds(strike.rest);
   attackOn = false;
 }
+void BossMonsterAction::WarnOfStrike(float seconds) const {
+  constexpr float lunges = 0.06f;   // before its box is open
+  Warn(*mAttack, seconds + lunges, attackVec * (5 * StrikeNumbers().lunge * mulMoveSpeed));
+}
 Routine BossMonsterAction::AttackBoxRoutine() {
   Strike strike = StrikeNumbers();
-  if (auto effect = Find("AttackEffect")) effect->Restart();
+  ani->speed = aniSpeed;
   for (int step = 0; step < 5; ++step) {
     AddForce(attackVec * (strike.lunge * mulMoveSpeed));
     if (step == 3) mAttack->SetAttack(attackVec * strike.push);
@@ -77,6 +98,7 @@ Routine BossMonsterAction::AttackBoxRoutine() {
 }
 void BossMonsterAction::StopAttack() {
   Stop("AttackBoxRoutine");
+  ani->speed = aniSpeed;
   SkilledMonsterAction::StopAttack();
 }
 void BossMonsterAction::SetAniHit() {

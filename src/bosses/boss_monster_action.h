@@ -8,7 +8,7 @@ class BossMonsterAction : public SkilledMonsterAction {
   void SetAttackBox() { AttackBoxRoutine(); }   // its strike's animation calls this
 
  protected:
-  struct Strike {   // seconds and forces
+  struct Strike {   // seconds and forces. Its blow falls 0.3 s before the end of the wind-up
     float windUp, rest, lunge, push;
   };
   virtual Strike StrikeNumbers() const { return {1.35f, 0.6f, 900, 3500}; }
@@ -17,10 +17,20 @@ class BossMonsterAction : public SkilledMonsterAction {
   float StrikeReach() const override { return 2 * attackDist[0]; }
 
   vec2 InRoom(float fromLeft = 0, float fromRight = 0) const;   // anywhere in its room, but so far from these walls
+  bool AppearBeside(bool right);                                // the hero, on that side if it is free; answers the side
+
+  struct Pose {
+    const char* name;
+    float blow;   // seconds until it strikes
+  };
+  static constexpr Pose kStrike{"AttackAni", 1.05f}, kCast{"CastAni", 0.45f};
+  void DrawBack(Pose pose, float seconds);   // stretched, so that its blow falls in time; then ani->speed is aniSpeed again
 
   void SetAniHit() override;
   Routine MoveToPlayer() override;
   Routine AttackToPlayer() override;
+  virtual void WarnOfStrike(float seconds) const;   // until SetAttackBox
+  virtual Routine AttackBoxRoutine();
   void StopAttack() override;
 
   void FindPath(vec2 to);       // seeking, until the answer comes
@@ -31,7 +41,9 @@ class BossMonsterAction : public SkilledMonsterAction {
   bool seeking = false;
 
  private:
-  Routine AttackBoxRoutine();
-
   size_t currentWaypoint = 0;
+};
+
+class PlainBossMonsterAction : public BossMonsterAction {   // has no skill
+  bool SkillServes() const override { return false; }
 };

@@ -6,6 +6,7 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
+#include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -19,10 +20,11 @@ COMPONENT(CrayfishMonsterAction, FIELDS(), OPERATIONS());
 Routine CastingMonsterAction::AttackToPlayer() {
   Cast cast = CastNumbers();
   attackOn = true;
-  ani->Replay("CastAni");
+  DrawBack(kCast, cast.windUp);
   SetSuperArmor(true);
   AimAndFace();
   co_await Seconds(cast.windUp);
+  ani->speed = aniSpeed;
   vec2 way = AimAndFace();
   Spell(1, 1);
   for (int i = 0; i < 2; ++i) {
@@ -35,11 +37,13 @@ Routine CastingMonsterAction::AttackToPlayer() {
   attackOn = false;
 }
 
-void FireWizardMonsterAction::Spell(double damage, float size) {
-  Object& ball = NextSkillObject(Find("SpellPos")->Position());
+void FireWizardMonsterAction::ThrowBall(vec2 from, double damage, float size, float speed) {
+  Object& ball = NextSkillObject(from);
   ball.SetScale(vec2(size));
-  ball.Get<EnemyFireBall>()->SetAttack(SkillDamage(damage), size);
+  ball.Get<EnemyFireBall>()->SetAttack(SkillDamage(damage), speed);
+  if (auto sound = Find("SpellPos")->Get<SoundSource>()) sound->Play();
 }
+void FireWizardMonsterAction::Spell(double damage, float size) { ThrowBall(Find("SpellPos")->Position(), damage, size, size); }
 Routine FireWizardMonsterAction::SkillRoutine() {
   BeginSkill();
   co_await Seconds(2.03f);
@@ -47,7 +51,7 @@ Routine FireWizardMonsterAction::SkillRoutine() {
     vec2 way = AimAndFace();
     ani->Replay("CastAni");
     co_await Seconds(0.33f);
-    AddForce(way * (600 * mulMoveSpeed));
+    AddForce(way * (1200 * mulMoveSpeed));
     Spell(1.6, 1.3f);
     co_await Seconds(0.6f * aniSpeedFixValue);
   }
@@ -55,15 +59,14 @@ Routine FireWizardMonsterAction::SkillRoutine() {
   skillOn = false;
 }
 void WarlockMonsterAction::Spell(double damage, float size) {
-  Object& ball = NextSkillObject(Find("SpellPos")->Position());
-  ball.SetScale(vec2(size));
-  ball.Get<EnemyFireBall>()->SetAttack(SkillDamage(damage), size > 1 ? 1.2f : 1.8f);   // the large ones are slower
+  hand = (hand + 1) % 4;
+  ThrowBall(Find("Hand" + std::to_string(hand))->Position(), damage, size, size > 1 ? 1.2f : 1.8f);   // the large ones are slower
 }
 Routine WarlockMonsterAction::SkillRoutine() {
   BeginSkill();
   vec2 way = AimAndFace();
   co_await Seconds(0.84f);
-  AddForce(way * (800 * mulMoveSpeed));
+  AddForce(way * (1600 * mulMoveSpeed));
   for (int shot = 0; shot < 6; ++shot) {
     AimAndFace();
     if (shot % 3 == 2) Spell(1.5, 1.4f);
@@ -77,7 +80,7 @@ Routine WarlockMonsterAction::SkillRoutine() {
 void DruidMonsterAction::Spell(double damage, float size) {
   Object& light = NextSkillObject(TargetPoint() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)});
   light.SetScale(vec2(size));
-  light.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0), std::make_shared<HitList>());
+  light.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0));
 }
 Routine DruidMonsterAction::SkillRoutine() {
   BeginSkill();
@@ -95,7 +98,7 @@ Routine DruidMonsterAction::SkillRoutine() {
 void FireWitchMonsterAction::Patch(vec2 place, double damage, float size) {
   Object& patch = NextSkillObject(place);
   patch.SetScale(vec2(size));
-  patch.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0), std::make_shared<HitList>());
+  patch.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0));
 }
 void FireWitchMonsterAction::Spell(double damage, float size) { Patch(TargetPoint(), damage, size); }
 Routine FireWitchMonsterAction::SkillRoutine() {
@@ -114,7 +117,7 @@ Routine FireWitchMonsterAction::SkillRoutine() {
 
 void CrayfishMonsterAction::Shoot(vec2 way, float scatter) {
   way = Unit(way + vec2{RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter)});
-  the<EffectManager>().CreateBullet(Find("SpellPos")->Position(), way * 1.6f, SkillDamage(0.5));
+  the<EffectManager>().CreateBullet(Find("SpellPos")->Position(), way * 3.4f, SkillDamage(0.5));
 }
 Routine CrayfishMonsterAction::SkillRoutine() {
   BeginSkill();
@@ -122,8 +125,9 @@ Routine CrayfishMonsterAction::SkillRoutine() {
   co_await Seconds(2.42f);
   AddForce(AimAndFace() * (1800 * mulMoveSpeed));
   co_await Seconds(0.04f * aniSpeedFixValue);
+  vec2 way(0);
   for (int burst = 0; burst < 14; ++burst) {
-    vec2 way = Unit(TargetPoint() - Find("SpellPos")->Position());
+    way = Unit(TargetPoint() - Find("SpellPos")->Position());
     if (burst % 2 == 0) FaceTowards(way.x);
     the<SoundEffectManager>().UseMonsterMagicMissileSound();
     Shoot(way, 0);
@@ -134,7 +138,9 @@ Routine CrayfishMonsterAction::SkillRoutine() {
     AddForce(way * (-240 * mulMoveSpeed));
     co_await Seconds(0.04f);
   }
+  Shoot(way, 0);
+  AddForce(way * (-800 * mulMoveSpeed));
   co_await Seconds(0.3f);
-  co_await EndSkill();
+  co_await EndSkill(0.7f);
   skillOn = false;
 }

@@ -14,16 +14,18 @@ class CastingMonsterAction : public BossMonsterAction {
 
 class FireWizardMonsterAction : public CastingMonsterAction {   // fire balls that follow the hero
  protected:
+  void ThrowBall(vec2 from, double damage, float size, float speed);
   Cast CastNumbers() const override { return {0.94f, 500, 0.5f}; }
   float ChaseForce() const override { return 480; }
   void Spell(double damage, float size) override;
   Routine SkillRoutine() override;
 };
-class WarlockMonsterAction : public FireWizardMonsterAction {   // quicker ones, from both hands
+class WarlockMonsterAction : public FireWizardMonsterAction {   // quicker ones, from four hands in turn
   Cast CastNumbers() const override { return {0.92f, 700, 0.54f, 0.8f}; }
   void Spell(double damage, float size) override;
   float ChaseForce() const override { return 460; }
   Routine SkillRoutine() override;
+  int hand = 0;
 };
 class DruidMonsterAction : public CastingMonsterAction {   // light falls on the hero
   Cast CastNumbers() const override { return {0.52f, 400, 0.66f, 0.5f}; }

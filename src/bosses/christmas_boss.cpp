@@ -82,6 +82,7 @@ Routine ChristmasBossMonsterAction::AttackToPlayer() {
   attackOn = true;
   if (auto effect = Find("SkillOnEffect")) effect->Restart();
   ani->Replay("AttackAni");
+  WarnOfStrike(kStrike.blow);
   SetSuperArmor(true);
   co_await Seconds(1);
   Find("TeleportStickEffect")->Restart();

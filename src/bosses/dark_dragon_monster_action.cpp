@@ -3,6 +3,7 @@
 #include "bosses/enemy_hit_area.h"
 #include "core/directions.h"
 #include "core/environment_set.h"
+#include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
@@ -26,44 +27,59 @@ Routine DarkDragonMonsterAction::SkillRoutine() {
 
 Routine DarkDragonMonsterAction::SummonMonstersPattern() {
   ani->Replay("Summon");
-  co_await Seconds(2.15f);
-  auto& monsters = the<MonsterManager>();
-  for (int i = 0; i < (Phase() == 0 ? 12 : 20); ++i) {
+  co_await Seconds(2.3f);
+  const int monsters = Phase() == 0 ? 12 : 20;
+  const float gap = Phase() == 0 ? 0.1f : 0.07f;
+  for (int i = 0; i < monsters; ++i) {
     vec2 place = InRoom(4, 3);
     the<EffectManager>().CreateSummonMonsterEffect(place);
-    if (RandomInt(0, 2)) monsters.CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
-    else monsters.CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
-    co_await Seconds(0.1f);
+    if (RandomInt(0, 2)) the<MonsterManager>().CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
+    else the<MonsterManager>().CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
+    co_await Seconds(gap);
   }
-  co_await EndSkill();
+  co_await Seconds(0.6f);
+  co_await EndSkill(0.5f, delayCnt);
   skillOn = false;
 }
 
-// ---- swords: in lines across the hall, or one large one where the hero is
+// ---- swords: in lines across the hall, or a large one where the hero is
 Routine DarkDragonMonsterAction::SwordLine(float height, double damage) {
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-  for (float x = high.x - 1; x > low.x; x -= 2.5f) {
-    StrikeAt("Prefabs/DragonSword", {x, height}, damage, {-3600, 0});
+  const vec2 first = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom) + vec2(23.2f, height);
+  auto struck = std::make_shared<HitList>();   // a line hurts once
+  for (int sword = 0; sword < 10; ++sword) {
+    StrikeAt("Prefabs/DragonSword", first - vec2(2.5f * static_cast<float>(sword), 0), damage, {-3600, 0}, 0, struck);
     co_await Seconds(0.04f);
   }
 }
+void DarkDragonMonsterAction::DropLines(int number, double damage) {   // of five; the others stay safe
+  std::vector<float> heights{1.5f, 4.5f, 7.5f, 10.5f, 13.5f};
+  for (; number > 0; --number) {
+    const auto line = heights.begin() + RandomInt(0, static_cast<int>(heights.size()));
+    SwordLine(*line, damage);
+    heights.erase(line);
+  }
+}
+void DarkDragonMonsterAction::DropBigSword() {
+  const vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
+  const vec2 place = TargetPoint() + vec2{RandomFloat(-2, 2), RandomFloat(-2, 2)};
+  StrikeAt("Prefabs/BigDragonSword", glm::clamp(place, low + 1.0f, high - 1.0f), 2.75, vec2(0));
+}
 Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
-  int waves = Phase() == 0 ? 1 : 3;
-  ani->Replay(waves == 1 ? "HandUpAndDown1" : "HandUpAndDown2");
-  bool lines = RandomInt(0, 100) < 68;
-  co_await Seconds(1.8f);
-  for (int wave = 0; wave < waves; ++wave) {
-    vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-    int free = RandomInt(0, 5);   // of five lines one stays safe
-    for (int line = 0; lines && line < 5; ++line)
-      if (line != free) SwordLine(glm::mix(low.y, high.y, (static_cast<float>(line) + 0.5f) / 5), waves == 1 ? 1.2 : 1.1);
-    if (!lines) StrikeAt("Prefabs/BigDragonSword", TargetPoint() + vec2{RandomFloat(-1, 1), RandomFloat(-1, 1)}, 2.75, vec2(0));
+  const bool once = Phase() == 0, lines = RandomInt(0, 100) < (once ? 70 : 65);
+  const float raises = lines ? 1.9f : 1.8f;
+  ani->Replay(once ? "HandUpAndDown1" : "HandUpAndDown2");
+  co_await Seconds(raises);
+  for (int wave = 0; wave < (once ? 1 : 3); ++wave) {
+    if (!lines) DropBigSword();
+    else if (once) DropLines(RandomInt(0, 3) == 0 ? 3 : 4, 1.2);
+    else DropLines(4, 1.1);
     co_await Seconds(2);
   }
-  co_await EndSkill();
+  co_await EndSkill(0.5f);
   skillOn = false;
 }
 
+// ---- crystals and bombs
 int DarkDragonMonsterAction::ChooseSeal() const {   // 1 skills, 2 potions, 3 both
   auto& hero = the<PlayerInfo>();
   bool skills = hero.GetSealStatus(1), potions = hero.GetSealStatus(2);
@@ -71,34 +87,39 @@ int DarkDragonMonsterAction::ChooseSeal() const {   // 1 skills, 2 potions, 3 bo
   if (skills != potions) return skills ? 1 : 2;
   return RandomInt(1, skills && Phase() > 0 ? 4 : 3);
 }
+void DarkDragonMonsterAction::SetSummonDragonCrystal(int seal, vec2 place) {
+  const bool both = seal == 3;
+  const char* crystal = both ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0";
+  if (Thrown(crystal) >= (both ? 3 : 6)) return;
+  the<SoundEffectManager>().UseStoneSummonSound(both ? 0.55f : 0.5f);
+  Throw(crystal, place).Get<DragonCrystalInfo>()->SetSealMonster(seal);
+}
 Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
+  const int phase = Phase(), delay = RandomInt(0, 3) <= phase ? RandomInt(2, 10) : 0;
+  const float rests = phase == 0 ? 0.65f : 0.4f;
   ani->Replay("HandShock");
-  int phase = Phase();
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
-    int seal = ChooseSeal();
-    Throw(seal == 3 ? "Prefabs/Monster/DragonCrystal1" : "Prefabs/Monster/DragonCrystal0", InRoom(7, 5))
-        .Get<DragonCrystalInfo>()
-        ->SetSealMonster(seal);
+    SetSummonDragonCrystal(ChooseSeal(), InRoom(7, 5));
     co_await Seconds(1.4f);
   } else {
     for (int i = 0; i < (phase == 0 ? 12 : 16); ++i) {
       SummonDarkRune(InRoom(3, 1), Explodes);
       co_await Seconds(0.05f);
     }
-    co_await Seconds(0.6f);
+    co_await Seconds(rests);
   }
-  co_await EndSkill();
-  delayCnt = RandomInt(0, 3) <= phase ? RandomInt(2, 10) : 0;
+  co_await EndSkill(1, delay);
   skillOn = false;
 }
 
+// ---- what fills the hall
 Routine DarkDragonMonsterAction::ShoutPatern() {
   ani->Replay("Shout");
-  co_await Seconds(1.65f);
+  co_await Seconds(1.8f);
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
   Object& shout = Throw("Prefabs/DragonShout", Find("HitBox")->Position());
-  shout.Get<EnemyHitArea>()->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0}, std::make_shared<HitList>());
+  shout.Get<EnemyHitArea>()->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
   co_await EndSkill();
   skillOn = false;
@@ -108,9 +129,9 @@ Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   co_await Seconds(2.4f);
   for (int shake = 0; shake < 3; ++shake) {
     if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
-    StrikeAt("Prefabs/DragonShake", object().Position(), 1.6, vec2(0));
+    StrikeAt("Prefabs/DragonShake", object().Position(), 1.6, Towards(RandomFloat(0, 360)) * 2500.0f);
     co_await Seconds(1.04f);
   }
-  co_await EndSkill();
+  co_await EndSkill(0.7f);
   skillOn = false;
 }

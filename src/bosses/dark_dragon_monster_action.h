@@ -7,14 +7,19 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   SkillRule Rule() const override { return {3, 4, 10, 8}; }
   float SkillReach() const override { return 30; }
   float StrikeReach() const override { return 0; }
+  Show ShowTimes(int phase) const override { return phase == 0 ? Show{0.6f, 1} : Show{1.9f, 3.1f}; }
+  int MostRunes() const override { return 32; }
+  float Rhythm() const override { return Phase() == 0 ? 0.38f : 0.3f; }
   float RuneVolume() const override { return 0.25f; }
-  Show ShowTimes() const override { return Phase() == 0 ? Show{0.6f, 1} : Show{1.9f, 3.1f}; }
   void PushMonster(vec2) override {}
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;
   Routine SummonMonstersPattern();
   Routine DropDragonSwordLinePatern();
+  void DropLines(int number, double damage);
+  void DropBigSword();
   int ChooseSeal() const;
+  void SetSummonDragonCrystal(int seal, vec2 place);
   Routine SummonDragonCrystalPattern();
   Routine ShoutPatern();
   Routine ThreeShakeFloorPatern();

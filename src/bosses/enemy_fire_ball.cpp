@@ -4,27 +4,29 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(EnemyFireBall, FIELDS(frozenTime), OPERATIONS());
+COMPONENT(EnemyFireBall, FIELDS(frozenTime, thrust, burstPush), OPERATIONS());
 
 void EnemyFireBall::SetAttack(BigInt dam, float speed) {
   damage = std::move(dam), mulSpeed = speed, direcVec = vec2(0);
   attackedColList.Clear();
   Find("EndEffect")->SetActive(false);
   Find("Flight")->SetActive(true);
+  Get<Danger>()->Announce(0);
   AttackRoutine();
 }
 Routine EnemyFireBall::AttackRoutine() {
-  attackIng = true;
+  attackIng = true, bursting = false;
   Get<Collider>()->SetRadius(0.3f);
   Get<Collider>()->SetOn(true);
   Find("WallChk")->Get<Collider>()->SetOn(true);
   for (int i = 0; i < 30; ++i) {
     vec2 hero = the<PlayerInfo>().object().Find("HitBox")->Position();
     direcVec = Unit(direcVec * 0.4f + Unit(hero - object().Position()) * 0.6f);
-    Get<Body>()->AddForce(direcVec * (mulSpeed * ((30 - i) * 0.6f + 35)));
+    Get<Body>()->AddForce(direcVec * (mulSpeed * glm::mix(thrust.x, thrust.y, static_cast<float>(i) / 29)));
     co_await Seconds(0.08f);
   }
   AttackEndRoutine();
@@ -42,7 +44,9 @@ Routine EnemyFireBall::AttackEndRoutine() {
   Find("Flight")->SetActive(false);
   Find("EndEffect")->SetActive(true);
   co_await Seconds(0.1f);
+  bursting = true;
   blast->SetRadius(1.25f);
+  blast->Rearm();
   co_await Seconds(0.2f);
   blast->SetOn(false);
   co_await Seconds(1.3f);
@@ -51,8 +55,14 @@ Routine EnemyFireBall::AttackEndRoutine() {
 
 void EnemyFireBall::TriggerEnter(Collider& other) {
   if (other.Tagged("World")) return AttackEndFunc();
-  if (!other.Tagged("PlayerHitBox") && !other.Tagged("NpcHitBox")) return;
-  if (attackIng) Hit(other, direcVec * (mulSpeed * 1800), frozenTime);
+  const bool hero = other.Tagged("PlayerHitBox");
+  if (!hero && !other.Tagged("NpcHitBox")) return;
+  if (burstPush > 0) {
+    if (bursting) Hit(other, direcVec * burstPush, -1);
+    else if (hero) AttackEndFunc();
+    return;
+  }
+  if (!bursting) Hit(other, direcVec * (mulSpeed * 1800), frozenTime);
   else Hit(other, Unit(other.object().Position() - object().Position()) * (mulSpeed * 2400), -1);
   AttackEndFunc();
 }

@@ -1,10 +1,13 @@
-// A ball that follows the hero for some seconds and bursts at whom or what it touches.
+// A ball that follows the hero for some seconds and bursts at whom or what it touches. A gentle one harms nobody in flight.
 #pragma once
 #include "hero/arrows/hits.h"
 
 class EnemyFireBall : public Component {
  public:
-  float frozenTime = -1;                     // from content: of the hero; -1 not at all
+  // ---- from content
+  float frozenTime = -1;                     // of the hero; -1 not at all
+  vec2 thrust{53, 35.6f};                    // what drives it, at first and at last
+  float burstPush = 0;                       // above 0 only its burst hurts, and throws everybody the way it flew
   void SetAttack(BigInt dam, float speed);   // speed: 1 as it is
 
  private:
@@ -16,6 +19,6 @@ class EnemyFireBall : public Component {
   BigInt damage;
   vec2 direcVec{0};
   float mulSpeed = 1;
-  bool attackIng = false;
+  bool attackIng = false, bursting = false;
   HitList attackedColList;
 };

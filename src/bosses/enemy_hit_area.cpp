@@ -10,7 +10,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, windows, pulse), OPERATIONS());
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, pulse, grows), OPERATIONS());
 COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
 DangerKind EnemyHitArea::Kind() const {
@@ -18,8 +18,9 @@ DangerKind EnemyHitArea::Kind() const {
   return pushesAway < 0 ? DangerKind::Pulls : DangerKind::Hurts;
 }
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
-  damage = std::move(dam), attackDir = push, attackedColList = std::move(struck);
+  damage = std::move(dam), attackDir = push, attackedColList = struck ? std::move(struck) : std::make_shared<HitList>();
   Get<Collider>()->SetOn(false);
+  Grow(0);
   Find("Strike")->SetActive(false);
   Find("Strike")->SetPosition(Get<Danger>()->Floor());
   Get<Danger>()->Announce(warn, Kind());
@@ -30,17 +31,38 @@ Routine EnemyHitArea::AttackRoutine() {
   Get<Collider>()->SetOn(true);
   Find("Strike")->SetActive(true);
   Sound();
-  for (int window = 0; window < windows; ++window) {
-    if (window > 0) attackedColList->Clear(), Get<Collider>()->Rearm();
-    float step = pulse > 0 ? pulse : hurts;
-    for (float left = hurts; left > 0.01f; left -= step) {
-      if (left < hurts) Get<Collider>()->Rearm();
-      co_await Seconds(std::min(step, left));
+  constexpr float never = 1e9f;
+  const double began = GameTime();
+  float hurtsAt = again > 0 ? again : never, pushesAt = pulse > 0 ? pulse : never;
+  for (float passed = 0; passed < hurts - 0.01f; passed = static_cast<float>(GameTime() - began)) {
+    if (passed > hurtsAt - 0.01f) {
+      hurtsAt += again;
+      attackedColList->Clear();
+      Get<Collider>()->Rearm();
     }
+    if (passed > pushesAt - 0.01f) {
+      pushesAt += pulse;
+      Get<Collider>()->Rearm();
+    }
+    Grow(passed / hurts);
+    float next = std::min(hurts, std::min(hurtsAt, pushesAt));
+    if (!grows.empty()) next = std::min(next, passed + kStepSeconds);
+    co_await Seconds(next - passed);
   }
   Get<Collider>()->SetOn(false);
   co_await Seconds(fade);
   object().SetActive(false);
+}
+void EnemyHitArea::Disable() { Get<Collider>()->SetOn(false); }
+void EnemyHitArea::Grow(float share) {
+  if (grows.empty()) return;
+  auto area = Get<Collider>();
+  const float at = share * static_cast<float>(grows.size() - 1);
+  const auto before = static_cast<size_t>(at);
+  const vec2 now = glm::mix(grows[before], grows[std::min(before + 1, grows.size() - 1)], at - static_cast<float>(before));
+  if (area->size.x > 0) area->SetSize({now.x, area->size.y});
+  else area->SetRadius(now.x);
+  area->SetOffset({now.y, area->offset.y});
 }
 void EnemyHitArea::Sound() {
   if (auto sound = Get<SoundSource>()) sound->Play();
@@ -51,6 +73,7 @@ void EnemyHitArea::TriggerEnter(Collider& other) {
   bool hero = other.Tagged("PlayerHitBox");
   if (!hero && !other.Tagged("NpcHitBox")) return;
   bool first = attackedColList->Add(other);
+  if (!first && again > 0 && pulse <= 0) return;   // until it hurts again
   vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
   if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, frozenTime);
   else if (auto ally = other.GetInParents<MonsterInfo>())

@@ -9,14 +9,18 @@ class EnemyHitArea : public Component {
   float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
   float frozenTime = -1;   // of the hero; -1 not at all
   float pushesAway = 0;    // a force away from its middle, instead of the one it is given; below 0 towards it
-  int windows = 1;         // how often it hurts, each time anew and for the same time
-  float pulse = 0;         // who stays in it is pushed again every so many seconds; 0 not
-  // struck: whom this cast has already hurt. All its areas share it; later ones only push.
-  void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck);
+  float again = 0;         // who stays in it is hurt again every so many seconds; 0 not
+  float pulse = 0;         // and pushed again
+  // Its shape while it hurts, in even steps: radius (of a box its width), and how far ahead its middle lies.
+  std::vector<vec2> grows;
+  // struck: whom this cast has already hurt, where its areas share that; later ones only push.
+  void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck = nullptr);
 
  private:
+  void Disable() override;
   virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
+  void Grow(float share);
   DangerKind Kind() const;
   Routine AttackRoutine();
   BigInt damage;

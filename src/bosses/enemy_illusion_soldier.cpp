@@ -7,6 +7,7 @@
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/animator.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -24,6 +25,8 @@ Routine EnemyIllusionSoldier::AttackRoutine() {
   attackVec = Unit(hero - object().Position());
   object().SetScale({attackVec.x >= 0 ? -1 : 1, 1});
   Find("Img")->Get<Animator>()->Replay("AttackAni");
+  const float pushes = static_cast<float>(steps) * (force - tires * static_cast<float>(steps - 1) / 2);
+  Get<Danger>()->Announce(0.37f, attackVec * (pushes * kStepSeconds / Get<Body>()->mass / Get<Body>()->damping));
   co_await Seconds(0.35f);
   AttackBoxRoutine();
   co_await Seconds(2.2f);

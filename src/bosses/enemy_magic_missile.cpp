@@ -4,6 +4,7 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -15,6 +16,7 @@ void EnemyMagicMissile::SetAttack(BigInt dam) {
   targetPos = the<PlayerInfo>().object().Find("HitBox")->Position();
   Find("EndEffect")->SetActive(false);
   Find("Flight")->SetActive(true);
+  Get<Danger>()->Announce(0);
   AttackRoutine();
 }
 Routine EnemyMagicMissile::AttackRoutine() {

@@ -16,7 +16,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, dodges), OPERATIONS());
+COMPONENT(FinalBossMonsterInfo, FIELDS(phases, caps, kills, resistances, dodges), OPERATIONS());
 
 // ---- its life
 void FinalBossMonsterInfo::SetMonster(bool elite, bool haveItem) {
@@ -48,6 +48,14 @@ void FinalBossMonsterInfo::CountDeath() {
   bool closing = !FindInScene("Canvas");   // then the next kill grants it
   if (kills == "KilledDarkLord" && killed >= 5 && !closing && !Owned::haveArcherGod) Tell(CostumeEarned{9});
 }
+void FinalBossMonsterInfo::EndDeath() {
+  BossMonsterInfo::EndDeath();
+  mAction->DisableSkill();
+}
+double FinalBossMonsterInfo::Resistance() const {
+  if (resistances.empty()) return BossMonsterInfo::Resistance();
+  return difficultItem < static_cast<int>(resistances.size()) ? resistances[difficultItem] : 0;
+}
 
 // ---- its things
 void FinalBossMonsterAction::Wake() {
@@ -55,19 +63,23 @@ void FinalBossMonsterAction::Wake() {
   lord = Get<FinalBossMonsterInfo>();
   picture = Find("body/Img")->Get<Figure>()->picture;
 }
-void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle) {
+void FinalBossMonsterAction::StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle,
+                                      std::shared_ptr<HitList> struck) {
   Object& area = Throw(path, place);
   area.SetAngle(angle);
-  area.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, std::make_shared<HitList>());
+  area.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, std::move(struck));
 }
-void FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
+Routine FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   static constexpr const char* runes[] = {"Prefabs/Monster/DarkRune0", "Prefabs/Monster/DarkRune1", "Prefabs/Monster/DarkRune2"};
-  if (kind != Explodes && Thrown(runes[kind]) >= 10) return;   // these stay until they are broken
   the<EffectManager>().CreateSummonMonsterEffect(place);
+  co_await Seconds(0.4f);
+  if (Thrown(runes[kind]) >= MostRunes()) co_return;
   the<SoundEffectManager>().UseStoneSummonSound(RuneVolume());
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
-void FinalBossMonsterAction::SummonDarkRune() { SummonDarkRune(InRoom(), RandomInt(Pulls, Explodes + 1)); }
+void FinalBossMonsterAction::SummonDarkRune() {
+  SummonDarkRune(the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, object().Position()), RandomInt(Pulls, Explodes + 1));
+}
 void FinalBossMonsterAction::Disable() {
   saveNowPhase = -1;
   BossMonsterAction::Disable();
@@ -82,31 +94,33 @@ Routine FinalBossMonsterAction::CheckPattern() {
     bool free = mInfo->isAlive && !attackOn && !pushed && !skillOn && !Busy();
     if (free && saveNowPhase < Phase()) PhaseRoutine();
     else if (free) DecideWithSkill();
-    co_await Seconds(0.5f);
+    const float waits = pushed ? 0.04f : Rhythm();   // a steady hail of arrows must not silence it
+    co_await Seconds(waits);
   }
 }
 void FinalBossMonsterAction::ShowPhase() {
-  const std::string phase = std::to_string(Phase());
-  Find("body/Img")->Get<Figure>()->picture = Phase() == 0 ? picture : picture + "-" + phase;
+  const std::string phase = std::to_string(saveNowPhase);
+  Find("body/Img")->Get<Figure>()->picture = saveNowPhase == 0 ? picture : picture + "-" + phase;
   ani->Replay("Phase" + phase);
 }
 Routine FinalBossMonsterAction::PhaseRoutine() {
-  saveNowPhase = Phase();
+  constexpr float warns = 0.6f;   // the wave itself, before it strikes
+  ++saveNowPhase;
+  const Show times = ShowTimes(saveNowPhase);
   lord->changePhasing = true;
   StopMoving();
   SetSuperArmor(true);
   ShowPhase();
   if (auto show = Find("PhaseEffect")) show->Restart();
-  Show times = ShowTimes();
-  constexpr float warns = 0.6f;   // the wave itself, before it strikes
   co_await Seconds(times.gathers - warns);
   if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
-  if (saveNowPhase > 0 || ShowRunes() > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
-  for (int rune = 0; rune < ShowRunes(); ++rune) SummonDarkRune();
-  co_await Seconds(times.lasts - times.gathers + warns);
+  if (saveNowPhase > 0 || ShowRunes(0) > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
+  co_await Seconds(warns);
+  for (int rune = 0; rune < ShowRunes(saveNowPhase); ++rune) SummonDarkRune();
+  co_await Seconds(times.lasts - times.gathers);
   SetSuperArmor(false);
   lord->changePhasing = false;
-  delayCnt = 2 + saveNowPhase;
+  if (saveNowPhase > 0) delayCnt = 1 + saveNowPhase;
 }
 
 // ---- gone before the arrow arrives, to the side of the room where the hero is not

@@ -2,6 +2,7 @@
 // things of its own.
 #pragma once
 #include "bosses/boss_monster_action.h"
+#include "hero/arrows/hits.h"
 #include "monsters/boss_monster_info.h"
 
 class FinalBossMonsterInfo : public BossMonsterInfo {
@@ -10,6 +11,7 @@ class FinalBossMonsterInfo : public BossMonsterInfo {
   std::vector<float> phases;        // below these shares of its health the next phase begins
   std::vector<float> caps{0.02f};   // by phase: what a hit can take at most. A skill takes twice as much
   std::string kills;                // counted under this key
+  std::vector<float> resistances;   // by difficulty, to skills, where it has its own: the share that is lost. Beyond them nothing
   bool dodges = false;              // in its last phase
 
   int nowPhase = 0;
@@ -19,6 +21,8 @@ class FinalBossMonsterInfo : public BossMonsterInfo {
 
  protected:
   void CountDeath() override;
+  void EndDeath() override;   // what it has raised goes with it
+  double Resistance() const override;
 
  private:
   void ReactToHit();
@@ -31,16 +35,19 @@ class FinalBossMonsterAction : public BossMonsterAction {
 
  protected:
   int Phase() const { return lord->nowPhase; }
-  void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0);   // of an EnemyHitArea
+  // of an EnemyHitArea; struck: whom its cast has already hurt
+  void StrikeAt(const char* path, vec2 place, double damage, vec2 push, float angle = 0, std::shared_ptr<HitList> struck = nullptr);
   enum Rune { Pulls, Pushes, Explodes };
-  void SummonDarkRune(vec2 place, int kind);
-  void SummonDarkRune();   // any, anywhere
-  virtual float RuneVolume() const { return 0.45f; }
-  struct Show {   // seconds until its shock wave, and in all
-    float gathers, lasts;
+  Routine SummonDarkRune(vec2 place, int kind);   // 0.4 s after its sign
+  void SummonDarkRune();                          // any, near it
+  struct Show {
+    float gathers, lasts;   // seconds until its shock wave, and in all
   };
-  virtual Show ShowTimes() const = 0;   // of a new phase
-  virtual int ShowRunes() const { return 0; }
+  virtual Show ShowTimes(int phase) const = 0;   // of a new phase
+  virtual int ShowRunes(int /*phase*/) const { return 0; }
+  virtual int MostRunes() const { return 10; }    // of a kind
+  virtual float Rhythm() const { return 0.5f; }   // seconds between its decisions
+  virtual float RuneVolume() const { return 0.45f; }
 
   void Wake() override;
   void Disable() override;
@@ -52,6 +59,6 @@ class FinalBossMonsterAction : public BossMonsterAction {
   Routine PhaseRoutine();
   Routine DodgePattern();
   Ref<FinalBossMonsterInfo> lord;
-  std::string picture;   // in its first phase
-  int saveNowPhase = -1;
+  std::string picture;     // in its first phase
+  int saveNowPhase = -1;   // the last one that it has shown
 };

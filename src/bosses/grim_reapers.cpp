@@ -1,11 +1,9 @@
 #include "bosses/grim_reapers.h"
 #include "core/directions.h"
 #include "core/stage_manager.h"
-#include "hero/body/player_info.h"
-#include "hero/effect_manager.h"
 #include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
-#include "platform/bodies/walls.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -32,15 +30,11 @@ void RedGrimReaperMonsterInfo::CountDeath() {   // only for its floor
 }
 
 Routine RedGrimReaperMonsterAction::SkillRoutine() {
-  auto free = [](vec2 at) { return !Walls().Solid(static_cast<int>(std::floor(at.x)), static_cast<int>(std::floor(at.y))); };
   BeginSkill();
   co_await Seconds(0.73f);
-  vec2 target = TargetPoint();
-  float side = RandomInt(0, 2) ? 1 : -1;
-  if (!free(target + vec2(side * 3, 0))) side = -side;
-  object().SetPosition(target + vec2(side * (free(target + vec2(side * 3, 0)) ? 3.0f : 1.0f), RandomFloat(-0.5f, 0.5f)));
-  if (auto effect = Find("CastingEffect")) effect->Restart();
+  AppearBeside(RandomInt(0, 2) == 1);
   vec2 way = AimAndFace();
+  Warn(*mAttack, 0.91f, way * (3500 * mulMoveSpeed));
   co_await Seconds(0.35f);
   ani->Replay("QuickAni");
   co_await Seconds(0.5f);
@@ -52,15 +46,48 @@ Routine RedGrimReaperMonsterAction::SkillRoutine() {
   co_await Seconds(0.15f);
   mAttack->UnsetAttack();
   co_await Seconds(0.5f);
-  co_await EndSkill();
-  co_await Seconds(0.5f);
+  co_await EndSkill(1.1f, delayCnt);
   skillOn = false;
 }
 
-Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {   // away from the hero
+// ---- the healer: runs from a hero who is near, follows one who is far, and stands in between
+bool RedGrimReaperStaffMonsterAction::WantsToHeal() const {
+  const float far = TargetDistance(), near = attackDist[0];
+  if (far < near) return delayCnt >= 12 && RandomInt(0, 10) < 5;
+  return far < 4 * near && delayCnt >= 6 && (RandomInt(0, 10) < 6 || delayCnt >= 11);
+}
+void RedGrimReaperStaffMonsterAction::DecideWithSkill() {
+  if (group.empty())   // the three that were there first; what splits off doesn't belong to them
+    for (auto& monster : the<MonsterManager>().GetActiveMonsters(mInfo->nowRoom))
+      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>()) group.push_back(reaper);
+  const float far = TargetDistance(), near = attackDist[0];
+  if (WantsToHeal()) {
+    StopMoving();
+    UpgradeScanDist();
+    SkillRoutine();
+  } else if (far >= scanDist) {
+    StopMoving();
+  } else if (!moveOn && (far < near || far >= 4 * near)) {
+    UpgradeScanDist();
+    MoveToPlayer();
+  }
+}
+void RedGrimReaperStaffMonsterAction::PushPlusOffOption() {
+  DisableSkill();   // its ring
+  BossMonsterAction::PushPlusOffOption();
+}
+void RedGrimReaperStaffMonsterAction::SetAniDeath() {
+  DisableSkill();
+  BossMonsterAction::SetAniDeath();
+}
+void RedGrimReaperStaffMonsterAction::Disable() {
+  group.clear();
+  BossMonsterAction::Disable();
+}
+Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {   // anywhere, but not to the hero
+  moveOn = true;
   vec2 goal = InRoom();
   for (int tries = 0; tries < 20 && glm::distance(goal, TargetPoint()) < 2 * attackDist[0]; ++tries) goal = InRoom();
-  moveOn = true;
   for (int step = 0; step < 100 && glm::distance(goal, object().Position()) > 1; ++step) {
     vec2 way = Unit(goal - object().Position());
     FaceTowards(way.x, 0.3f);
@@ -68,19 +95,32 @@ Routine RedGrimReaperStaffMonsterAction::MoveToPlayer() {   // away from the her
     co_await Seconds(0.04f);
   }
   moveOn = false;
+  SetAniIdle();
 }
+Ref<MonsterInfo> RedGrimReaperStaffMonsterAction::Weakest() const {
+  Ref<MonsterInfo> weakest = mInfo;
+  for (auto& reaper : group)
+    if (reaper && reaper->isAlive && reaper->GetCurHpPercent() < weakest->GetCurHpPercent()) weakest = reaper;
+  return weakest;
+}
+// A push ends it as long as it wears no armour. A ring follows whom it will heal.
 Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
-  BeginSkill();
-  co_await Seconds(3.9f);
-  Ref<MonsterInfo> worst = mInfo;
-  for (auto& monster : the<MonsterManager>().GetActiveMonsters(mInfo->nowRoom)) {
-    auto boss = monster->Get<RedGrimReaperMonsterInfo>();
-    if (boss && boss->isAlive && boss->GetCurHpPercent() < worst->GetCurHpPercent()) worst = boss;
+  constexpr float heals = 3.9f, shown = 2, armored = 0.4f;
+  BeginSkill(false);
+  co_await Seconds(heals - shown);
+  Ref<Object> light = &Throw("Prefabs/HpHealBossMonster", Weakest()->object().Find("HitBox")->Position());
+  light->Get<Collider>()->SetOn(false);
+  light->Get<Danger>()->Announce(shown, DangerKind::Heals);
+  for (float left = shown; left > 0.01f; left -= 0.1f) {
+    if (left < armored + 0.01f) SetSuperArmor(true);
+    light->SetPosition(Weakest()->object().Find("HitBox")->Position());
+    co_await Seconds(0.1f);
   }
-  worst->HealMonster(0.3);
-  the<EffectManager>().CreateSummonMonsterEffect(worst->object().Position());
+  Weakest()->HealMonster(0.3);
+  light->Get<Collider>()->SetOn(true);
+  light->Find("Heal")->Restart();
   co_await Seconds(0.8f);
-  co_await EndSkill();
-  co_await Seconds(0.5f);
+  co_await EndSkill(1.1f);
+  light->SetActive(false);
   skillOn = false;
 }

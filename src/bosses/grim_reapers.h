@@ -22,15 +22,18 @@ class RedGrimReaperMonsterAction : public BossMonsterAction {   // the scythe: a
   float ChaseForce() const override { return 700; }
   Routine SkillRoutine() override;
 };
-class RedGrimReaperBowMonsterAction : public BossMonsterAction {   // plain blows, slow and hard
-  SkillRule Rule() const override { return {9999, 0, 9999, 0}; }
+class RedGrimReaperBowMonsterAction : public PlainBossMonsterAction {   // plain blows, slow and hard
   Strike StrikeNumbers() const override { return {1.5f, 1.1f, 1000, 3400}; }
   float ChaseForce() const override { return 660; }
 };
-class RedGrimReaperStaffMonsterAction : public BossMonsterAction {   // keeps away and heals whom it is worst with
-  SkillRule Rule() const override { return {6, 6, 11, 10}; }
-  float SkillReach() const override { return 4 * attackDist[0]; }
-  float StrikeReach() const override { return 0; }
+class RedGrimReaperStaffMonsterAction : public BossMonsterAction {   // keeps away, and heals the one of the three that needs it most
+  void DecideWithSkill() override;
+  bool WantsToHeal() const;
+  Ref<MonsterInfo> Weakest() const;
   Routine MoveToPlayer() override;
   Routine SkillRoutine() override;
+  void PushPlusOffOption() override;
+  void SetAniDeath() override;
+  void Disable() override;
+  std::vector<Ref<MonsterInfo>> group;
 };

@@ -1,5 +1,4 @@
 #include "bosses/lunging_bosses.h"
-#include <algorithm>
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_push_attack.h"
 #include "core/directions.h"
@@ -8,7 +7,6 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
-#include "platform/bodies/walls.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -21,8 +19,6 @@ COMPONENT(NecromancerMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(GuideOfDeathMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(OctopusMonsterAction, FIELDS(), OPERATIONS());
 
-static std::shared_ptr<HitList> NoOne() { return std::make_shared<HitList>(); }
-
 Routine GreenHammerMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
@@ -30,9 +26,10 @@ Routine GreenHammerMonsterAction::SkillRoutine() {
   vec2 way = AimAndFace();
   co_await Seconds(0.24f * aniSpeedFixValue);
   Object& spike = NextSkillObject(object().Position() + way * 4.0f);
-  spike.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.75), way * 4000.0f, NoOne());
+  auto struck = std::make_shared<HitList>();   // whom it hits, the fire spares at first
+  spike.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.75), way * 4000.0f, struck);
   spike.Find("Burn")->Restart();
-  spike.Find("Burn")->Get<EnemyHitArea>()->SetAttack(SkillDamage(0.98), vec2(0), NoOne());
+  spike.Find("Burn")->Get<EnemyHitArea>()->SetAttack(SkillDamage(0.98), vec2(0), struck);
   co_await Seconds(0.36f * aniSpeedFixValue);
   for (float force : {600.0f, 600.0f, 300.0f}) {
     AddForce(way * (force * mulMoveSpeed));
@@ -66,9 +63,10 @@ Routine SkeletonKnightMonsterAction::SkillRoutine() {
   AimAndFace();
   co_await Seconds(1.8f);
   vec2 way = AimAndFace();
-  Object& slash = NextSkillObject(Find("HitBox")->Position() + way * 1.2f);
-  slash.SetAngle(AngleOf(way));
-  slash.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.48), way * 3600.0f, NoOne());
+  auto slash = Find("IceSlash");   // in his hand: it strikes where he arrives
+  LetGo();
+  slash->Restart();
+  slash->Get<EnemyHitArea>()->SetAttack(SkillDamage(1.48), vec2(0));
   co_await Seconds(0.05f);
   for (float force : {900.0f, 1200.0f, 1500.0f}) {
     AddForce(way * (force * mulMoveSpeed));
@@ -85,7 +83,7 @@ Routine GhostWarriorMonsterAction::SkillRoutine() {
   co_await Seconds(0.46f * aniSpeedFixValue);
   Object& sword = NextSkillObject(Find("HitBox")->Position() + way * 3.0f);
   sword.SetAngle(AngleOf(way));
-  sword.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.52), way * 4000.0f, NoOne());
+  sword.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.52), way * 4000.0f);
   co_await Seconds(0.79f * aniSpeedFixValue);
   for (int i = 0; i < 2; ++i) {
     AddForce(way * (900 * mulMoveSpeed));
@@ -105,8 +103,7 @@ Routine NecromancerMonsterAction::SkillRoutine() {
   co_await Seconds(0.1f * aniSpeedFixValue);
   Summon();
   co_await Seconds(0.7f * aniSpeedFixValue);
-  co_await EndSkill(0.8f);
-  delayCnt = -15;
+  co_await EndSkill(0.8f, -15);
   skillOn = false;
 }
 void NecromancerMonsterAction::Summon() {
@@ -142,7 +139,9 @@ Routine GuideOfDeathMonsterAction::SkillRoutine() {
     Object& portal = NextSkillObject(PortalPlace(i));
     vec2 beam = Unit(the<PlayerInfo>().object().Position() - portal.Position());
     portal.SetAngle(AngleOf(beam));
-    portal.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.76), beam * 2700.0f, NoOne());
+    auto lazer = portal.Get<EnemyHitArea>();
+    lazer->warn = RandomFloat(2.35f, 2.65f);
+    lazer->SetAttack(SkillDamage(1.76), beam * 2700.0f);
     co_await Seconds(0.02f);
   }
   co_await Seconds(1.95f);
@@ -171,21 +170,14 @@ void OctopusMonsterAction::Disable() {
   BossMonsterAction::Disable();
 }
 Routine OctopusMonsterAction::SkillRoutine() {
-  auto free = [](vec2 place) { return !Walls().Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); };
-  float side = RandomInt(0, 2) ? 1 : -1;
+  bool right = RandomInt(0, 2) == 1;
   for (int strike = 0; strike < 4; ++strike) {
     BeginSkill();
     co_await Seconds(0.48f);
-    vec2 target = TargetPoint();
-    if (!free(target + vec2(side * 3, 0))) side = -side;
-    float far = free(target + vec2(side * 3, 0)) ? 3 : 1;
-    auto& rooms = the<MonsterManager>();
-    vec2 beside = target + vec2(side * far, RandomFloat(-0.5f, 0.5f));
-    object().SetPosition(glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom), rooms.GetRoomMaxPos(mInfo->nowRoom)));
-    side = -side;
-    if (auto effect = Find("CastingEffect")) effect->Restart();
+    right = !AppearBeside(right);
     vec2 way = AimAndFace();
     ani->Replay("QuickAni");
+    Warn(*skillAttack, 0.46f, way * (4000 * mulMoveSpeed));
     co_await Seconds(0.4f);
     for (int i = 0; i < 5; ++i) {
       AddForce(way * (800 * mulMoveSpeed));

@@ -12,7 +12,7 @@ class HeavyArmorMonsterAction : public BossMonsterAction {   // a wave that push
   Strike StrikeNumbers() const override { return {1.3f, 0.4f, 900, 3500}; }
   Routine SkillRoutine() override;
 };
-class SkeletonKnightMonsterAction : public BossMonsterAction {   // an icy slash with three steps forward
+class SkeletonKnightMonsterAction : public BossMonsterAction {   // three steps forward, and an icy slash
   Strike StrikeNumbers() const override { return {1.2f, 0.8f, 900, 3500}; }
   float ChaseForce() const override { return 580; }
   Routine SkillRoutine() override;

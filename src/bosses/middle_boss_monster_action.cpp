@@ -27,7 +27,6 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   SetSuperArmor(true);
   co_await Seconds(0.1f * aniSpeedFixValue);
   vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
-  Warn(*mAttack, 0.48f * aniSpeedFixValue, way * (5500 * mulMoveSpeed));
   for (int i = 0; i < 10; ++i) {
     AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
     co_await Seconds(0.03f * aniSpeedFixValue);

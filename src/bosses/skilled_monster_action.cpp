@@ -1,5 +1,6 @@
 #include "bosses/skilled_monster_action.h"
 #include <algorithm>
+#include "bosses/enemy_hit_area.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_attack.h"
 #include "platform/drawing/danger.h"
@@ -24,6 +25,7 @@ void SkilledMonsterAction::DisableSkill() {
   for (auto& [path, pool] : pools)
     for (auto& one : pool)
       if (one) one->SetActive(false);
+  for (auto& area : object().AllInChildren<EnemyHitArea>()) area->object().SetActive(false);
 }
 void SkilledMonsterAction::LetGo() {
   if (ani->Plays("SkillAni") || ani->Plays("IdleAni")) ani->Play("ReleaseAni");
@@ -84,14 +86,14 @@ void SkilledMonsterAction::DecideWithSkill() {
 static void ShowSkill(const Component& owner, bool on) {
   if (auto effect = owner.Find("SkillOnEffect")) effect->SetActive(false), effect->SetActive(on);
 }
-void SkilledMonsterAction::BeginSkill() {
+void SkilledMonsterAction::BeginSkill(bool armored) {
   skillOn = true;
   ShowSkill(*this, true);
   ani->Replay("SkillAni");
-  SetSuperArmor(true);
+  SetSuperArmor(armored);
 }
-Wait SkilledMonsterAction::EndSkill(float rest) {
-  delayCnt = 0;
+Wait SkilledMonsterAction::EndSkill(float rest, int delay) {
+  delayCnt = delay;
   SetSuperArmor(false);
   if (ani->Plays("SkillAni")) SetAniIdle();
   return Seconds(rest * aniSpeedFixValue);

@@ -23,15 +23,20 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual bool Busy() const { return false; }         // besides what keeps every enemy from deciding
   virtual bool SkillServes() const { return true; }   // now
 
-  void DecideWithSkill();
+  virtual void DecideWithSkill();
   bool SkillIsDue() const;   // by time and by chance
-  void BeginSkill();
-  Wait EndSkill(float rest = 0.6f);              // co_await EndSkill(); skillOn = false;
-  Object& NextSkillObject(vec2 place);           // in turn, shown there
-  Object& Throw(const char* path, vec2 place);   // a free copy of another thing of its own, shown there
-  int Thrown(const char* path) const;            // how many are there now
+  void BeginSkill(bool armored = true);
+  Wait EndSkill(float rest = 0.6f, int delay = 0);   // co_await EndSkill(); skillOn = false;   delay: where delayCnt goes on
+  Object& NextSkillObject(vec2 place);               // in turn, shown there
+  Object& Throw(const char* path, vec2 place);       // a free copy of another thing of its own, shown there
+  int Thrown(const char* path) const;                // how many are there now
   // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
   void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
+  template <class Force> static float Summed(int pushes, Force force) {
+    float sum = 0;
+    for (int i = 0; i < pushes; ++i) sum += force(i);
+    return sum;
+  }
   void LetGo();   // the strength it has gathered: seen
   BigInt SkillDamage(double share) const { return mInfo->amountPower.Scaled(share); }
 

@@ -43,13 +43,16 @@ void SpShieldGoblinMonsterAction::SetCounterAttack() {
   CounterAttackRoutine();
 }
 Routine SpShieldGoblinMonsterAction::CounterAttackRoutine() {
+  constexpr int pushes = 9;
+  auto slam = [](int i) { return static_cast<float>((10 - i) * 30 + 300); };
   counterAttackIng = true;
   ani->Replay("StrikeAni");
   vec2 way = AimAndFace();
+  Warn(*skillAttack, 0.06f * aniSpeedFixValue, way * (Summed(pushes, slam) * mulMoveSpeed));
   ShowStrike(true);
   SoundStrike();
-  for (int i = 0; i < 9; ++i) {
-    AddForce(way * (((10 - i) * 30 + 300) * mulMoveSpeed));
+  for (int i = 0; i < pushes; ++i) {
+    AddForce(way * (slam(i) * mulMoveSpeed));
     if (i == 3) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 330.0f);
     co_await Seconds(0.02f * aniSpeedFixValue);

@@ -27,7 +27,7 @@ void StoneDevilMonsterAction::PlaceStatues() {
       statues.push_back(&statue);
     }
 }
-void StoneDevilMonsterAction::SetPattern(bool on) {   // its room is seen: they stand there before it wakes
+void StoneDevilMonsterAction::SetPattern(bool on) {
   if (on && statues.empty()) PlaceStatues();
   BossMonsterAction::SetPattern(on);
 }
@@ -57,33 +57,35 @@ void StoneDevilMonsterAction::Raise(int side, int place) {
 
 // The weaker he is, the more come. They begin on the hero's side and go round clockwise.
 Routine StoneDevilMonsterAction::SkillRoutine() {
-  BeginSkill();
+  BeginSkill(false);
   co_await Seconds(1.36f);
+  float rests = 1;
   double health = mInfo->GetCurHpPercent();
   int side = NearestSide(), stage = health > 0.75 ? 1 : health > 0.5 ? 2 : health > 0.25 ? 3 : 4, kind = RandomInt(0, 3);
-  auto& sounds = the<SoundEffectManager>();
   if (kind == 0) {
     for (int i = 0; i < 2 * stage; ++i) {
       Raise(side + i, 0);
-      sounds.UseStoneSummonSound(0.38f);
+      the<SoundEffectManager>().UseStoneSummonSound(0.38f);
       co_await Seconds(1.5f / static_cast<float>(stage));
     }
   } else if (kind == 1) {
     for (int wave = 0; wave < stage; ++wave) {
       Raise(side + wave, RandomInt(1, 3));
       Raise(side + wave + 2, RandomInt(1, 3));
-      sounds.UseStoneSummonSound(0.45f);
+      the<SoundEffectManager>().UseStoneSummonSound(0.45f);
       co_await Seconds(3 / static_cast<float>(stage));
     }
   } else {
-    bool all = stage > 2;
-    for (int i = 0; i < 4; ++i)
-      if (all) Raise(side + i, 3), Raise(side + i, 4);
-      else Raise(side + i, RandomInt(3, 5));
-    sounds.UseStoneSummonSound(all ? 0.64f : 0.54f);
-    float rest = all ? 0 : 2.5f;
-    co_await Seconds(rest);
+    const bool all = stage > 2;
+    for (int i = 0; i < 4; ++i) {
+      const int one = RandomInt(3, 5);
+      Raise(side + i, one);
+      if (all) Raise(side + i, 7 - one);
+    }
+    the<SoundEffectManager>().UseStoneSummonSound(all ? 0.64f : 0.54f);
+    rests = all ? 0 : 3.5f;
   }
-  co_await EndSkill(1);
+  co_await Seconds(rests);
+  co_await EndSkill(0);
   skillOn = false;
 }

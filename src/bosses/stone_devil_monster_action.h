@@ -5,7 +5,7 @@
 class StoneDevilMonsterAction : public BossMonsterAction {
  public:
   void PushMonster(vec2) override {}
-  void SetPattern(bool on) override;
+  void SetPattern(bool on) override;   // the statues stand before he wakes
 
  private:
   void Disable() override;

@@ -57,8 +57,8 @@ Routine SpAroundSwingMonsterAction::SwingRoutine() {
 float SpStampMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? SkillReach() : 0; }
 Routine SpStampMonsterAction::SkillRoutine() {
   BeginSkill();
-  Warn(*skillAttack, 0.3f * aniSpeedFixValue + 0.9f);
   co_await Seconds(0.3f * aniSpeedFixValue);
+  Warn(*skillAttack, 0.9f);
   AimAndFace();
   rig->SetVelocity(vec2(0));
   co_await Seconds(0.8f);
@@ -75,6 +75,7 @@ Routine SpStampMonsterAction::SkillRoutine() {
 }
 
 Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
+  auto rush = [](int i) { return static_cast<float>((10 - i) * 50 + 450); };
   BeginSkill();
   co_await Seconds(0.1f * aniSpeedFixValue);
   vec2 way = AimAndFace();
@@ -85,7 +86,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
   for (int strike = 0; strike < 3; ++strike) {
     way = AimAndFace();
     ani->Replay("StrikeAni");
-    Warn(*skillAttack, 0.25f * aniSpeedFixValue, way * (7250 * mulMoveSpeed));
+    Warn(*skillAttack, 0.25f * aniSpeedFixValue, way * (Summed(10, rush) * mulMoveSpeed));
     for (int i = 0; i < 10; ++i) {
       AddForce(way * ((5 * i - 65) * mulMoveSpeed));
       co_await Seconds(0.02f * aniSpeedFixValue);
@@ -95,7 +96,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
     ShowStrike(true);
     skillAttack->SetAttack();
     for (int i = 0; i < 10; ++i) {
-      AddForce(way * (((10 - i) * 50 + 450) * mulMoveSpeed));
+      AddForce(way * (rush(i) * mulMoveSpeed));
       skillAttack->SetAttackDirec(way * 2100.0f + rig->Velocity() * 100.0f);
       co_await Seconds(0.02f * aniSpeedFixValue);
     }
@@ -110,20 +111,22 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
 
 // ---- through the room
 Routine SpBounceMonsterAction::SkillRoutine() {
+  constexpr int pushes = 70;
+  auto dash = [](int i) { return static_cast<float>((35 - i) * 10 + 380); };
   BeginSkill();
   ani->Replay("BounceDashAttackAni");
   co_await Seconds(0.1f * aniSpeedFixValue);
   moveVec = AimAndFace();
-  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * 20000.0f);
+  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * (Summed(pushes, dash) * mulMoveSpeed));
   ShowStrike(true);
   for (int i = 0; i < 35; ++i) {   // crouches
     AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   SoundStrike();
-  for (int i = 0; i < 70; ++i) {
+  for (int i = 0; i < pushes; ++i) {
     StayInRoom();
-    AddForce(moveVec * (((35 - i) * 10 + 380) * mulMoveSpeed));
+    AddForce(moveVec * (dash(i) * mulMoveSpeed));
     if (i == 5) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 220.0f);
     co_await Seconds(0.02f * aniSpeedFixValue);
@@ -181,13 +184,15 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
     co_await Seconds(0.3f);
   }
   if (last >= 0) {
+    constexpr int pushes = 6;
+    vec2 push = way * ((Stronger() ? 1400 : 1150) * mulMoveSpeed);
     ani->Replay("AttackAni");
-    Warn(*skillAttack, 0.73f * aniSpeedFixValue, way * ((Stronger() ? 8400 : 6900) * mulMoveSpeed));
+    Warn(*skillAttack, 0.73f * aniSpeedFixValue, push * static_cast<float>(pushes));
     co_await Seconds(0.64f * aniSpeedFixValue);
     DashSound();
     ShowStrike(true);
-    for (int i = 0; i < 6; ++i) {
-      AddForce(way * ((Stronger() ? 1400 : 1150) * mulMoveSpeed));
+    for (int i = 0; i < pushes; ++i) {
+      AddForce(push);
       if (i == 3) skillAttack->SetAttack(rig->Velocity() * (Stronger() ? 280.0f : 250.0f));
       co_await Seconds(0.03f * aniSpeedFixValue);
     }

@@ -1,11 +1,17 @@
 // The lords of the other worlds. They do nothing while their shield stands.
 #pragma once
 #include "bosses/boss_monster_action.h"
+#include "hero/arrows/hits.h"
+
+struct StruckArea {   // how large, which way it lies, whom its cast has already hurt
+  float size = 1, angle = 0;
+  std::shared_ptr<HitList> struck;
+};
 
 class WorldBossMonsterAction : public BossMonsterAction {
  protected:
   bool Busy() const override;
-  Object& Area(vec2 place, double damage, vec2 push, float size = 1, float angle = 0);   // the next place where it strikes
+  void StrikeAt(vec2 place, double damage, vec2 push, const StruckArea& area = {});   // with its skill object
 };
 
 class RedHoodAxeMonsterAction : public WorldBossMonsterAction {   // five balls that follow the hero
@@ -15,10 +21,14 @@ class RedHoodAxeMonsterAction : public WorldBossMonsterAction {   // five balls 
   Routine SkillRoutine() override;
 };
 class SeStormMageMonsterAction : public WorldBossMonsterAction {   // lightning in a cone, and all around
+  Strike StrikeNumbers() const override { return {1.6f, 0.5f, 600, 3200}; }
   float ChaseForce() const override { return 630; }
-  Routine AttackToPlayer() override;
+  void WarnOfStrike(float) const override {}   // each bolt does
+  Routine AttackBoxRoutine() override;
   Routine SkillRoutine() override;
-  void Bolt(vec2 place);
+  void Bolt(vec2 middle, vec2 away, float push = 2700);
+  void AimedBolt(vec2 middle, float scatter, float reach, float push);
+  std::shared_ptr<HitList> struck = std::make_shared<HitList>();
 };
 class IceWizardMonsterAction : public WorldBossMonsterAction {   // ice ahead, and a field of snow around it
   float ChaseForce() const override { return 590; }
@@ -32,8 +42,9 @@ class UnknownBeingMonsterAction : public WorldBossMonsterAction {   // shakes ev
   void LeaveShooter();
   std::vector<Ref<Object>> purpleShooterObjs;
 };
-class DarkKnightMonsterAction : public WorldBossMonsterAction {   // six burning swords, two at a time
+class DarkKnightMonsterAction : public WorldBossMonsterAction {   // raises six burning swords and throws them in pairs
   Strike StrikeNumbers() const override { return {1.65f, 0.45f, 900, 4200}; }
   float ChaseForce() const override { return 610; }
   Routine SkillRoutine() override;
+  void ThrowSword(Object& sword);
 };

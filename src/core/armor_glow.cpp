@@ -4,12 +4,13 @@
 COMPONENT(SuperArmorHelper, FIELDS(), OPERATIONS());
 COMPONENT(HyperArmorHelper, FIELDS(), OPERATIONS());
 
-void ArmorGlow::Show(bool on, glm::vec4 shine) {
+void ArmorGlow::Show(bool on, glm::vec4 shine, const char* rim) {
   if (on == shown) return;
   shown = on;
   constexpr float selfLit = 0.25f;
   for (auto& figure : object().AllInChildren<Figure>()) {
     figure->color = on ? shine : glm::vec4(1);
+    figure->rim = on ? rim : "";
     figure->self += on ? selfLit : -selfLit;
   }
 }

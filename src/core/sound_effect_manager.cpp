@@ -1,16 +1,17 @@
 #include "core/sound_effect_manager.h"
 #include "core/environment_set.h"
+#include "core/why_not.h"
 #include "platform/objects/object.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
-#include "platform/widgets/widget.h"
+#include "platform/widgets/screens.h"
 
 COMPONENT(SoundEffectManager, FIELDS(), OPERATIONS());
 
 void SoundEffectManager::Wake() {
   general = FindRing("FxObject"), hits = FindRing("HitObject"), golds = FindRing("GoldObject"), vyres = FindRing("VyreObject");
-  refusedPress = [] { the<SoundEffectManager>().UseErrorSound(); };
+  refusedPress = [] { WhyNot::Answer(Screens::Current().Refused()->object()); };
 }
 SoundEffectManager::Ring SoundEffectManager::FindRing(const std::string& prefix) const {
   Ring ring;

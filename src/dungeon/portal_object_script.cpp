@@ -3,23 +3,31 @@
 #include "core/world_view_ui.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/objects/texts.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
 
 void PortalObjectScript::SetType(int t) {
-  type = t;
+  type = t, open = false;
+  Get<Collider>()->SetOn(WaitsForGatekeeper());
   onEffect->SetActive(false), offEffect->SetActive(false);
 }
 
 void PortalObjectScript::OnPortal(bool on, bool clear) {
-  Get<Collider>()->SetOn(on);
+  open = on;
+  Get<Collider>()->SetOn(false);   // whoever waits in it enters anew
+  Get<Collider>()->SetOn(on || WaitsForGatekeeper());
   onEffect->SetActive(on);
   clearEffect->SetActive(on && clear && !clearEffect->ActiveSelf());
   offEffect->SetActive(!on);
 }
 
+bool PortalObjectScript::WaitsForGatekeeper() const {
+  return (type == Up || type == LastFloor) && !the<StageManager>().nowStatusInOtherWorld;
+}
 std::string PortalObjectScript::Caption() const {
   auto& stages = the<StageManager>();
+  if (!open) return Say("Stage", "DoorLocked");
   switch (type) {
     case Down: return stages.GetDownFloorName();
     case Up: return stages.GetUpFloorName();
@@ -38,7 +46,7 @@ void PortalObjectScript::TriggerEnter(Collider& other) {
   // Several such portals may stand together: the one he touches says where it goes.
   if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
   if (std::string caption = Caption(); !caption.empty()) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, caption);
-  Tell(Offered{Offered::Portal, true, type});
+  if (open) Tell(Offered{Offered::Portal, true, type});
 }
 void PortalObjectScript::TriggerExit(Collider& other) {
   if (!other.Tagged("Player")) return;

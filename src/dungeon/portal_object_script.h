@@ -1,4 +1,4 @@
-// A portal that leads to another stage. The hero's touch shows where to and offers the portal button.
+// A portal that leads to another stage. The hero's touch shows where to and offers the portal button, or says why it is closed.
 #pragma once
 #include "core/stage_manager.h"
 #include "platform/objects/scene.h"
@@ -27,6 +27,8 @@ class PortalObjectScript : public Component {
 
  private:
   std::string Caption() const;
+  bool WaitsForGatekeeper() const;
 
+  bool open = false;
   Ref<Object> onEffect, offEffect, clearEffect;
 };

@@ -154,12 +154,12 @@ class ItemInfo {
 
   static double TowerFactor(int level);                                 // how wealth grows with the towers
   bool HasBefore(int position, ItemOption from, ItemOption to) const;   // an earlier option of these kinds
+  int FirstRandomOption() const;                                        // the main option's place
 
  private:
   void SettingEquipment(int itemLv);
   void SettingBasicWeapon(Item);
-  static int FixedSkill(Item);     // 0: none
-  int FirstRandomOption() const;   // the main option's place
+  static int FixedSkill(Item);   // 0: none
   int OptionCount(int rarity, int now) const;
   ItemOption RollOption(int position) const;
   void RollInto(int position);

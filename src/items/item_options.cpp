@@ -19,8 +19,10 @@ static double Grown(double value, int level, std::initializer_list<ValueGrowth> 
     if (level > row.from) value *= 1 + row.rate * (level - row.from);
   return value;
 }
+static double ByRarity(const std::array<double, 6>& divisors, int rarity) { return divisors[rarity >= 0 && rarity <= 5 ? rarity : 4]; }
 static double Graded(double value, int grade, double legend) {
-  return value * (grade == 5 ? legend : grade >= 0 && grade < 5 ? kGradeShare[grade] : 0.95);
+  if (grade == 5) return value * legend;
+  return value * (grade >= 0 && grade < 5 ? kGradeShare[grade] : 0.95);
 }
 
 // ---- the main stat
@@ -34,13 +36,12 @@ double ItemInfo::TowerFactor(int level) {
 int64_t ItemInfo::GetItemOptionNumWeaponAttack(int lv, int rarity, int grade) {
   double value = (12 * lv + 40) * TowerFactor(lv) * ScalingTables::LevelValue(lv);
   value = Grown(value, lv, {{200, 0.002}, {250, 0.003}, {300, 0.003}});
-  value = rarity == 1 ? value / 7.4 : rarity == 2 ? value / 4.6 : rarity == 3 || rarity == 5 ? value / 4.2 : value * 0.125;
-  return static_cast<int64_t>(Graded(value, grade, 1.06) + 1);
+  return static_cast<int64_t>(Graded(value / ByRarity({8, 7.4, 4.6, 4.2, 8, 4.2}, rarity), grade, 1.06) + 1);
 }
 static double Defence(double base, int lv, double rise, int grade, const std::array<double, 6>& divisors, int rarity) {
   const double value =
       Grown(base * ItemInfo::TowerFactor(lv) * (1 + rise * lv), lv, {{100, 0.013}, {150, 0.021}, {200, 0.033}, {250, 0.003}});
-  return Graded(value / divisors[rarity >= 0 && rarity <= 5 ? rarity : 4], grade, 1.08);
+  return Graded(value / ByRarity(divisors, rarity), grade, 1.08);
 }
 int64_t ItemInfo::GetItemOptionNumArmorDefence(int lv, int rarity, int grade) {
   return static_cast<int64_t>(Defence(3 * lv + 12, lv, 0.00888, grade, {5.2, 3.8, 2.4, 1.8, 5.6, 1.8}, rarity) + 1);
@@ -50,9 +51,9 @@ int64_t ItemInfo::GetItemOptionNumHeadAndShoesDefence(int lv, int rarity, int gr
 }
 int64_t ItemInfo::MainStat(int grade) const {
   const int lv = GetItemLevel(), rarity = ThisItemRarity();
-  return equipType == EquipmentType::Weapon  ? GetItemOptionNumWeaponAttack(lv, rarity, grade)
-         : equipType == EquipmentType::Armor ? GetItemOptionNumArmorDefence(lv, rarity, grade)
-                                             : GetItemOptionNumHeadAndShoesDefence(lv, rarity, grade);
+  if (equipType == EquipmentType::Weapon) return GetItemOptionNumWeaponAttack(lv, rarity, grade);
+  if (equipType == EquipmentType::Armor) return GetItemOptionNumArmorDefence(lv, rarity, grade);
+  return GetItemOptionNumHeadAndShoesDefence(lv, rarity, grade);
 }
 
 // ---- every other option
@@ -112,9 +113,10 @@ int64_t ItemInfo::GetItemOptionNum(ItemOption op, int lv, int grade, bool subOpt
     else if (grade >= 0 && grade < 5) value *= kGradeShare[grade];
   }
   if (equipType == EquipmentType::Necklace || equipType == EquipmentType::Earring) value *= 0.5;
-  if (!subOption) value = IsSkillLevel(op) ? value + 1 : attribute ? value : value * 1.5;
+  if (!subOption && IsSkillLevel(op)) value += 1;
+  else if (!subOption && !attribute) value *= 1.5;
   if (plusOption) value *= 0.5;
-  return value < 0 ? 0 : value < 1 ? 1 : static_cast<int64_t>(value);
+  return value < 0 ? 0 : std::max<int64_t>(1, static_cast<int64_t>(value));
 }
 ChangeLongToShortString::Vector2Long ItemInfo::GetOptionMinAndMax(int n) const {
   if (n < 0 || n >= itemOptionNum || itemType != ItemType::Equipment || itemOptions[n] == Op::Skill) return {};
@@ -282,15 +284,25 @@ std::string ItemInfo::GetFixedBaseWeaponSkillName(Item item) {
   const int skill = FixedSkill(item);
   return NameOf(skill ? static_cast<SkillName>(skill) : SkillName::GreenBigShot);
 }
+// Four plain skills have the same share each; what is left over brings one of the rare ones.
+struct BowSkills {
+  int belowTier;
+  float share;
+  std::vector<std::pair<float, int>> rare;   // the first that ends above a second draw
+};
+static const BowSkills bowSkills[] = {
+    {3, 21, {{101, 5}}},
+    {6, 20, {{33, 20}, {66, 5}, {101, 6}}},
+    {9, 19, {{25, 18}, {50, 20}, {75, 5}, {101, 6}}},
+    {1000, 18, {{40, 18}, {60, 20}, {80, 5}, {101, 6}}},
+};
 static int RollBowSkill(int rarity, int tier) {
-  const float share = rarity == 0 ? 25 : tier < 3 ? 21 : tier < 6 ? 20 : tier < 9 ? 19 : 18;
-  const float draw = Percent();
-  if (draw < 4 * share) return std::array{1, 3, 4, 2}[static_cast<int>(draw / share)];
+  static constexpr int plain[] = {1, 3, 4, 2};
+  auto& row = *std::ranges::find_if(bowSkills, [tier](auto& r) { return tier < r.belowTier; });
+  const float share = rarity == 0 ? 25 : row.share, draw = Percent();
+  if (draw < 4 * share) return plain[static_cast<int>(draw / share)];
   const float second = Percent();
-  if (tier < 3) return 5;
-  if (tier < 6) return second < 33 ? 20 : second < 66 ? 5 : 6;
-  if (tier < 9) return second < 25 ? 18 : second < 50 ? 20 : second < 75 ? 5 : 6;
-  return second < 40 ? 18 : second < 60 ? 20 : second < 80 ? 5 : 6;
+  return std::ranges::find_if(row.rare, [second](auto& r) { return second < r.first; })->second;
 }
 
 // ---- making one
@@ -337,9 +349,9 @@ void ItemInfo::SettingEquipment(int itemLv) {
     const bool rolls = ItemRarity(item) < 2 && item >= Item::Bow0000 && static_cast<int>(item) % 10000 % 1000 < 13;
     const int fixed = FixedSkill(item);
     itemOptions[0] = Op::Skill;
-    itemOptionValues = {rolls   ? RollBowSkill(ItemRarity(item), static_cast<int>(item) % 1000)
-                        : fixed ? fixed
-                                : static_cast<int>(SkillName::GreenBigShot)};
+    int skill = fixed ? fixed : static_cast<int>(SkillName::GreenBigShot);
+    if (rolls) skill = RollBowSkill(ItemRarity(item), static_cast<int>(item) % 1000);
+    itemOptionValues = {skill};
     itemOptionGrades[0] = rolls ? 2 : 0;
   }
   if (const int stat = FirstRandomOption() - 1; stat >= 0) {

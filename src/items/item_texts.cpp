@@ -84,7 +84,7 @@ std::string ItemInfo::GetItemName() const {
 
 // ---- descriptions
 static std::string StoneContents(int n) {
-  return Filled(Words("EvilStoneContents"), "TARGET0", Say("Stage", "Tower" + Count(n % 13))) + Difficulty(n / 13);
+  return Filled(Words("EvilStoneContents"), "TARGET0", Say("Stage", "Tower" + Count(n % 13)) + Difficulty(n / 13));
 }
 std::string ItemInfo::GetItemInfoContents() const {
   static constexpr const char* elixirs[] = {"20", "25", "30", "35", "40", "45", "60", "70", "90"};

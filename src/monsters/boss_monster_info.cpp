@@ -33,6 +33,7 @@ void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
 void BossMonsterInfo::SetBodyOn(bool on) {
   Get<Collider>()->SetOn(on);
   Find("HitBox")->Get<Collider>()->SetOn(on);
+  if (auto fire = Find("Fire")) fire->SetActive(on);   // burns as long as it lives
 }
 
 void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
@@ -47,7 +48,6 @@ void BossMonsterInfo::SetHealthBar() {
 
 // ---- its fall. It lies there until the floor is left.
 Routine BossMonsterInfo::DeathRoutine() {
-  static constexpr const char* keys[] = {"ClearNormal", "ClearNightmare", "ClearHell", "ClearChallenge", "ClearTranscendence", "ClearHero"};
   deathRoutineIng = true;
   EndHitFlash();
   mAction->SetAniDeath();
@@ -63,15 +63,30 @@ Routine BossMonsterInfo::DeathRoutine() {
   if (!clearedAll) co_return;
   Praise("Stage/ClearAllBoss");
   co_await Seconds(2.5f);
+  if (OfHell()) {
+    Tell(CostumeEarned{8});
+    co_await Seconds(2.5f);
+  }
+  PraiseClear();
+}
+// The floor is left while it falls: the news can't wait.
+void BossMonsterInfo::Disable() {
+  const bool falls = deathRoutineIng;
+  MonsterInfo::Disable();
+  if (!falls || !clearedAll || !FindInScene("Canvas")) return;
+  PraiseClear();
+  if (OfHell()) Tell(CostumeEarned{8});
+}
+bool BossMonsterInfo::OfHell() const { return difficultItem == 2; }
+void BossMonsterInfo::PraiseClear() const {
+  static constexpr const char* keys[] = {"ClearNormal", "ClearNightmare", "ClearHell", "ClearChallenge", "ClearTranscendence", "ClearHero"};
   Praise(std::string("Stage/") + keys[difficultItem]);
 }
 void BossMonsterInfo::ShowDeath() { the<EffectManager>().CreateDeathBigMonEffect(object().Position(), vec2(monTall * 0.55f)); }
 void BossMonsterInfo::CountDeath() {
-  constexpr int lastTower = StageTables::towerNum - 1, hell = 2, hero = 5;
+  constexpr int lastTower = StageTables::towerNum - 1, hero = 5;
   MonsterInfo::CountDeath();
-  if (!RecordTowerClear()) return;
-  clearedAll = monTower == lastTower && difficultItem <= hero;
-  if (clearedAll && difficultItem == hell) Tell(CostumeEarned{8});
+  if (RecordTowerClear()) clearedAll = monTower == lastTower && difficultItem <= hero;
 }
 bool BossMonsterInfo::RecordTowerClear() {   // false: it is no news
   int clear = monTower + StageTables::towerNum * difficultItem;

@@ -18,6 +18,7 @@ class BossMonsterInfo : public MonsterInfo {
   void SetHealthBar() override;
 
  protected:
+  void Disable() override;
   Routine DeathRoutine() override;
   void SetHealthBarInfo() override { SetBossName(); }
   void CountDeath() override;   // also the tower's clear
@@ -26,6 +27,8 @@ class BossMonsterInfo : public MonsterInfo {
  private:
   void SetBodyOn(bool on);
   bool RecordTowerClear();
+  bool OfHell() const;
+  void PraiseClear() const;
   BigInt latestDamage;
   bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear
 };

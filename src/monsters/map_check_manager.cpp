@@ -136,8 +136,9 @@ void MapCheckManager::Draw(ivec2 room, Mark mark, bool withPicture) {
   if (!on.icon) return;
   on.icon->Get<Image>()->color = on.state == Unseen ? kUnseen : kColors[mark.row][on.state - 1];
   Ref<Object> picture = on.icon->Find("PlusIcon");
-  picture->SetActive(withPicture && !mark.picture.empty());
-  picture->Get<Image>()->picture = mark.picture;
+  const bool here = on.state == Here;   // the hero counts more than what else is there
+  picture->SetActive(here || (withPicture && !mark.picture.empty()));
+  picture->Get<Image>()->picture = here ? "map/here" : mark.picture;
 }
 
 void MapCheckManager::SetRoomColor(ivec2 room, bool first) {

@@ -65,12 +65,15 @@ void MonsterInfo::HeroHit(BigInt dam, bool skill) {
   if (steals(hero.GetAmountMpStealChancePer())) hero.RecoveryMP(hero.GetMaxMpPer(hero.GetAmountMpStealPercent()), true);
 }
 
-// The factor that is left of a skill's damage: from difficulty 5 on nothing, unless artifacts or a costume break the resistance.
-double MonsterInfo::ResistanceAgainstSkills() const {
-  static constexpr double resistance[] = {0.1, 0.3, 0.5, 0.7, 0.9, 1, 1, 1, 1, 1, 1};
+// From difficulty 5 on a skill does nothing, unless artifacts or a costume break the resistance.
+double MonsterInfo::Resistance() const {
+  static constexpr double resistance[] = {0.1, 0.3, 0.5, 0.7, 0.9};
+  if (difficultItem < 0 || difficultItem > 10) return 0;
+  return difficultItem < 5 ? resistance[difficultItem] : 1;
+}
+double MonsterInfo::ResistanceAgainstSkills() const {   // the factor that is left of its damage
   double left = 1 - the<ArtifactManager>().amountMagicResistanceIgnorePlusPer - (Owned::haveRangerArcher ? 0.1 : 0);
-  if (left <= 0 || difficultItem < 0 || difficultItem > 10) return 1;
-  return 1 - resistance[difficultItem] * left;
+  return left <= 0 ? 1 : 1 - Resistance() * left;
 }
 
 void MonsterInfo::ShowHit(bool frozen) {

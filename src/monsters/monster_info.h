@@ -57,11 +57,12 @@ class MonsterInfo : public Enemy {
   BigInt MaybeCritical(BigInt dam);   // of the hero's side
   void ShowDamage(const BigInt& dam) const;
   void ShowHit(bool frozen);   // flashes, and freezes
+  virtual double Resistance() const;   // the share of a skill's damage that this difficulty takes, 0 to 1
   void EndHitFlash();
   Routine BleedingRoutine();
   virtual void CountDeath();   // once for each death, also if its floor is left meanwhile
   void CountForFloor();        // what every death counts for; a plain one is also a kill
-  void EndDeath();
+  virtual void EndDeath();
   virtual bool Fights() const { return true; }   // a chest doesn't: its end is no kill
   void SetMaterial(const char* material);        // "": as it is drawn, or the look of an elite
   int Revive(bool elite, bool haveItem);         // monster_numbers.cpp. The level of its stage

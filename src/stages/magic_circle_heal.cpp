@@ -1,10 +1,13 @@
 #include "stages/magic_circle_heal.h"
 #include <algorithm>
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
+#include "core/world_view_ui.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/scene.h"
+#include "platform/objects/texts.h"
 
 void MagicCircleHeal::Wake() {
   constexpr int effectNum = 30;
@@ -34,6 +37,9 @@ void MagicCircleHeal::TriggerEnter(Collider& other) {
     HealMonster(*monster);
   }
 }
+void MagicCircleHeal::TriggerExit(Collider& other) {
+  if (other.Tagged("Player")) the<WorldVIewUI>().DisablePortalTextUI();
+}
 void MagicCircleHeal::HealMonster(MonsterInfo& monster) const {
   if (type != 1) monster.HealMonster(0.1);
   auto free = std::ranges::find_if(monHealEffects, [](auto& effect) { return !effect->Active(); });
@@ -49,6 +55,8 @@ void MagicCircleHeal::HealHero(PlayerInfo& hero) {
   if (health && mana) hero.RecoveryBothHpMp(points, magic);
   else if (health) hero.RecoveryHP(points, true);
   else hero.RecoveryMP(magic, true);
+  const bool newcomer = the<StageManager>().GetHighLevel() == 0;
+  if (newcomer && health && !full) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 1.4f), Say("Stage", "HintCircle"));
   auto& sounds = the<SoundEffectManager>();
   full ? sounds.UseMagicCircleHealSound() : sounds.UsePotionSound();
 }

@@ -1,4 +1,4 @@
-// Heals a tenth of whoever steps on it, monsters too, and again every 2 seconds while he stays.
+// Heals a tenth of whoever steps on it, monsters too, and again every 2 seconds while he stays. It tells a new hero so.
 #pragma once
 #include <vector>
 #include "platform/bodies/collider.h"
@@ -11,6 +11,7 @@ class MagicCircleHeal : public Component {
   void Wake() override;
   void Enable() override { MagicHealRoutine(); }
   void TriggerEnter(Collider& other) override;
+  void TriggerExit(Collider& other) override;
 
  private:
   Routine MagicHealRoutine();

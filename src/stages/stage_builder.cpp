@@ -1,5 +1,6 @@
 #include "stages/stage_builder.h"
 #include "core/global_light_setting.h"
+#include "core/message_popup_ui.h"
 #include "core/world_view_ui.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
@@ -69,6 +70,7 @@ Routine StageBuilder::OneSecondLater() {
   co_await Seconds(1);
   the<DungeonGenerationSystem>().SettingPortal(0);
   if (!the<StageManager>().nowStatusInOtherWorld) Tell(TradersCome{});
+  if (the<StageManager>().GetHighLevel() == 0) Inform("Stage/HintGoal");   // he never won before
 }
 
 // ---- the clear

@@ -5,6 +5,7 @@
 #include "bosses/grim_reapers.h"
 #include "bosses/purple_shooter.h"
 #include "bosses/skilled_monster_action.h"
+#include "core/directions.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
@@ -14,6 +15,7 @@
 #include "monsters/creation_object.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "test_game.h"
 
@@ -22,6 +24,10 @@ struct Bosses : testing::Test {
   PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
   vec2 place = hero.object().Position();
 
+  void Alone() {   // the floor's own monsters and the town's knights stay out of it
+    for (const char* folder : {"Monsters", "Town"})
+      for (auto& other : FindInScene(folder)->AllInChildren<MonsterInfo>()) other->object().SetActive(false);
+  }
   SkilledMonsterAction& Meet(const std::string& name, vec2 from, int power = 0) {   // 0: its own
     auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place + from);
     auto info = boss.Get<MonsterInfo>();
@@ -106,51 +112,119 @@ TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
   EXPECT_EQ(Preferences::GetInt("KilledMonster"), 2);
 }
 
-// Each hurts the hero who stands near it with its skill, and comes to its end.
-TEST_F(Bosses, EveryBossHasASkillThatHurts) {
-  for (int tower = 0; tower < 13; ++tower)
-    for (int kind = 0; kind < 3; ++kind) {
-      char name[24];
-      std::snprintf(name, sizeof name, "TowerBoss%02d%02d", tower, kind);
-      SCOPED_TRACE(name);
-      auto& boss = Meet(name, {3, 0});
-      bool hurt = false;
-      for (int cast = 0; cast < 4 && !hurt; ++cast) {
-        ASSERT_TRUE(WaitForSkill(boss));
-        for (double t = 0; t < 6 && !hurt; t += 0.02) {
-          hero.RecoveryHP(1000, false);
-          game.Run(0.02);
-          hurt = hero.GetCurHP() < hero.GetMaxHP();
-        }
-        EXPECT_TRUE(game.RunUntil(
-            [&] {
-              hero.RecoveryHP(1000, false);
-              return !boss.skillOn;
-            },
-            8));
-      }
-      bool calls = name == std::string("TowerBoss0101") || name == std::string("TowerBoss0902");
-      EXPECT_TRUE(hurt || calls);
-      boss.object().Destroy();
-      hero.object().SetPosition(place);
-    }
+// ---- when, how far and how often each hurts a hero who doesn't move
+struct Blows {
+  double first = 0;   // seconds
+  int hits = 0;
+};
+static Blows Watch(Bosses& fight, SkilledMonsterAction& boss, vec2 stands, double seconds) {
+  Blows blows;
+  for (double passed = 0; passed < seconds; passed += kStepSeconds) {
+    if (!boss.skillOn && !boss.attackOn) boss.mInfo->isAlive = false;   // does nothing more
+    fight.hero.object().SetPosition(stands);
+    fight.hero.RecoveryHP(1000, false);
+    fight.game.Run(kStepSeconds);
+    if (fight.hero.GetCurHP() == fight.hero.GetMaxHP()) continue;
+    if (++blows.hits == 1) blows.first = passed;
+  }
+  return blows;
 }
 
-TEST_F(Bosses, TheLastBossesHurt) {
-  for (const char* name : {"OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0801", "OtherBoss0900", "OtherBoss1000"}) {
+TEST_F(Bosses, TheLongerABossDrawsBackTheLaterItsBlowFalls) {
+  static constexpr struct {
+    const char* boss;
+    double windUp;
+  } rows[] = {{"TowerBoss0002", 1.45}, {"TowerBoss0102", 1.2}, {"TowerBoss0302", 1.75}, {"TowerBoss0502", 1.3},  {"TowerBoss0802", 1.1},
+              {"TowerBoss1202", 1.5},  {"OtherBoss0000", 1.9}, {"OtherBoss0300", 1.85}, {"OtherBoss0400", 1.65}, {"OtherBoss0801", 1.5}};
+  for (auto& row : rows) {
+    SCOPED_TRACE(row.boss);
+    auto& boss = Meet(row.boss, {2, 0});
+    ASSERT_TRUE(game.RunUntil([&] { return boss.attackOn; }, 5));
+    Blows blows = Watch(*this, boss, boss.object().Position() - vec2(1.6f, 0), 2);
+    EXPECT_EQ(blows.hits, 1);
+    EXPECT_NEAR(blows.first, row.windUp - 0.22, 0.05);
+    boss.object().Destroy();
+  }
+}
+
+TEST_F(Bosses, EverySkillHurtsInItsMoment) {
+  static constexpr struct {
+    const char* boss;
+    float away;
+    double first, last;   // between these seconds comes the first hit
+    int least, most;      // hits
+  } rows[] = {
+      {"TowerBoss0002", 4, 2.95, 3.1, 5, 5},   // the spike, then four of the fire's five
+      {"TowerBoss0102", 4, 1.85, 2.1, 1, 1},   // he dashes
+      {"TowerBoss0202", 6, 2.4, 3.4, 3, 3},     {"TowerBoss0302", 5, 1.3, 1.45, 1, 1},
+      {"TowerBoss0402", 6, 2.9, 3.05, 4, 4},    {"TowerBoss0502", 5, 2.2, 3, 1, 1},
+      {"TowerBoss0602", 6, 2.5, 2.9, 10, 43},   {"TowerBoss0702", 5, 1.5, 1.9, 1, 1},
+      {"TowerBoss0802", 5, 0.9, 1.1, 4, 4},     {"TowerBoss1002", 6, 4.1, 5.2, 1, 13},
+      {"TowerBoss1102", 6, 1, 1.8, 5, 6},       {"TowerBoss1202", 4, 4.9, 5.4, 6, 12},   // some at once
+      {"OtherBoss0000", 6, 2.8, 4.3, 5, 5},     {"OtherBoss0100", 4, 2.75, 2.9, 1, 12},
+      {"OtherBoss0200", 2.4f, 1.35, 1.5, 9, 9},   // four of the snow, five of the waves
+      {"OtherBoss0400", 6, 3, 3.6, 5, 6},       {"OtherBoss0800", 3, 1.6, 1.75, 1, 1},
+      {"OtherBoss0300", 3, 3.4, 3.55, 1, 9},   // the shake; then its shooter
+  };
+  Alone();
+  for (auto& row : rows) {
+    SCOPED_TRACE(row.boss);
+    auto& boss = Meet(row.boss, {3, 0}, 5);
+    const vec2 half(row.away / 2, 0);
+    ASSERT_TRUE(game.RunUntil(
+        [&] {
+          boss.delayCnt = std::max(boss.delayCnt, 35);
+          boss.object().SetPosition(place - half);
+          hero.object().SetPosition(place + half);
+          hero.RecoveryHP(1000, false);
+          return boss.skillOn;
+        },
+        30));
+    Blows blows = Watch(*this, boss, place + half, 11);
+    EXPECT_GE(blows.first, row.first);
+    EXPECT_LE(blows.first, row.last);
+    EXPECT_GE(blows.hits, row.least);
+    EXPECT_LE(blows.hits, row.most);
+    boss.object().Destroy();
+    hero.object().SetPosition(place);
+    game.Run(3);
+  }
+}
+
+// Whoever stands still and shoots holds nobody off for long.
+TEST_F(Bosses, EveryBossAttacksAnArcherWhoStays) {
+  std::vector<std::string> bosses{"OtherBoss0000", "OtherBoss0100", "OtherBoss0200", "OtherBoss0300",
+                                  "OtherBoss0400", "OtherBoss0800", "OtherBoss0801"};
+  for (int tower = 0; tower < 13; ++tower)
+    bosses.push_back("TowerBoss" + std::string(tower < 10 ? "0" : "") + std::to_string(tower) + "02");
+  Alone();
+  PressKey(Key::Space, true);
+  for (auto& name : bosses) {
     SCOPED_TRACE(name);
-    auto& boss = Meet(name, {1.5f, 0}, 5);
-    bool hurt = false;
+    auto& boss = Meet(name, {6, 0}, 1);
     EXPECT_TRUE(game.RunUntil(
         [&] {
-          hurt = hurt || hero.GetCurHP() < hero.GetMaxHP();
           hero.RecoveryHP(1000, false);
-          return hurt;
+          hero.object().SetPosition(place);
+          return boss.attackOn || boss.skillOn;
         },
-        60));
+        15));
     boss.object().Destroy();
-    game.Run(8);   // what it threw lands
-    hero.object().SetPosition(place);
+  }
+  PressKey(Key::Space, false);
+}
+
+TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {
+  Alone();
+  for (double hit : {1.0, 3.6}) {   // then it wears its armour
+    auto& healer = Meet("OtherBoss0802", {6, 0});
+    ASSERT_TRUE(WaitForSkill(healer));
+    healer.mInfo->curHP = healer.mInfo->maxHP.Scaled(0.5);
+    game.Run(hit);
+    healer.PushMonster({900, 0});
+    game.Run(4 - hit);
+    EXPECT_NEAR(healer.mInfo->GetCurHpPercent(), hit < 3.5 ? 0.5 : 0.8, 0.01);
+    healer.object().Destroy();
   }
 }
 
@@ -174,13 +248,119 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   EXPECT_EQ(lord->Find("body/Img")->Get<Figure>()->picture, "monster/OtherBoss0700-1") << "he has grown horns";
 
   vec2 there = lord->object().Position();   // at last he dodges
+  int steps = 0;
   EXPECT_TRUE(game.RunUntil(
       [&] {
-        hero.RecoveryHP(1000, false), hit();
+        hero.RecoveryHP(1000, false);
+        if (lord->nowPhase < 2 || ++steps % 20 == 0) hit();
         vec2 before = std::exchange(there, lord->object().Position());
         return lord->nowPhase == 2 && lord->changePhasing && glm::distance(before, there) > 3;
       },
       60));
+}
+
+// ---- the lords in their own halls
+struct Lords : Bosses {
+  FinalBossMonsterInfo& Enter(int world, int phase = 0, int difficulty = 0) {
+    StageTables::OtherWorld there{static_cast<OtherWorldType>(world), 1, difficulty};
+    the<StageManager>().SetOtherInfo(there);
+    the<StageManager>().ChangeStage(there);
+    game.Run(0.2);
+    auto lord = FindInScene("Monsters")->GetInChildren<FinalBossMonsterInfo>();
+    lord->amountPower = 1, lord->nowPhase = phase;   // nobody dies of waiting
+    lord->Get<SkilledMonsterAction>()->SpecialMonsterPatternOn();
+    return *lord;
+  }
+  void Clear() {   // of the monsters that it has called
+    for (auto& monster : the<MonsterManager>().GetActiveMonsters({0, 0}))
+      if (!monster->Get<FinalBossMonsterInfo>()) monster->SetActive(false);
+  }
+  bool Casts(FinalBossMonsterInfo& lord, const char* skill) {
+    auto pose = lord.GetInChildren<Animator>();
+    return game.RunUntil(
+        [&] {
+          Clear();
+          hero.RecoveryHP(1000, false);
+          lord.Get<SkilledMonsterAction>()->delayCnt = 20;
+          return pose->Plays(skill);
+        },
+        300);
+  }
+};
+
+TEST_F(Lords, WhatTheyHaveRaisedFallsWithThem) {
+  for (int world : {7, 9}) {
+    SCOPED_TRACE(world);
+    auto& lord = Enter(world, 1);
+    auto stand = [] {
+      int all = 0;
+      for (auto& thing : FindInScene("Effects")->AllInChildren<CountedMonsterInfo>()) all += thing->object().Active();
+      return all;
+    };
+    EXPECT_TRUE(game.RunUntil([&] { return Clear(), hero.RecoveryHP(1000, false), stand() > 2; }, 90));
+    lord.DeadMonster();
+    game.Run(2.2);
+    EXPECT_EQ(stand(), 0);
+    EXPECT_FALSE(hero.GetSealStatus(1) || hero.GetSealStatus(2));
+  }
+}
+
+TEST_F(Lords, SkillsHurtTheDragonMoreWhereNothingElseWould) {
+  auto& dragon = Enter(9);
+  game.Run(1.2);
+  for (auto [difficulty, share] : std::map<int, double>{{0, 0.9}, {3, 0.3}, {5, 0.1}, {6, 1}, {7, 1}}) {
+    SCOPED_TRACE(difficulty);
+    dragon.difficultItem = difficulty;
+    double least = 1;   // the others were critical
+    for (int hit = 0; hit < 12; ++hit) {
+      dragon.curHP = dragon.maxHP;
+      dragon.TakenDamage(dragon.maxHP, {0, 0}, true, false, nullptr);
+      least = std::min(least, 1 - dragon.GetCurHpPercent());
+    }
+    EXPECT_NEAR(least, 0.04 * share, 0.0015 * share);
+  }
+}
+
+TEST_F(Lords, TheDragonFillsItsHall) {
+  auto& dragon = Enter(9, 1);
+  auto& rooms = the<MonsterManager>();
+  const vec2 low = rooms.GetRoomMinPos({0, 0}), far = low + vec2(3, 7.5f);   // on the middle of five lines of swords
+  auto& action = *dragon.Get<SkilledMonsterAction>();
+
+  ASSERT_TRUE(Casts(dragon, "TwoHandShake"));   // three shakes, each once
+  dragon.amountPower = 5;
+  Blows shakes = Watch(*this, action, far, 5.6);
+  EXPECT_EQ(shakes.hits, 3);
+  EXPECT_NEAR(shakes.first, 2.8, 0.2);
+  dragon.isAlive = true;
+
+  ASSERT_TRUE(Casts(dragon, "HandUpAndDown2"));   // a line hurts once, three times four of five
+  action.DisableSkill();                          // no bombs
+  EXPECT_LE(Watch(*this, action, far, 8).hits, 3);
+  dragon.isAlive = true;
+
+  ASSERT_TRUE(Casts(dragon, "Shout"));   // it throws him to the far wall and leaves him one point
+  hero.object().SetPosition(dragon.object().Position() - vec2(6, 0));
+  game.Run(2.4);
+  EXPECT_EQ(hero.GetCurHP(), 1);
+  EXPECT_LT(hero.object().Position().x, low.x + 6);
+}
+
+// Five arrows a second don't keep him from his skills.
+TEST_F(Lords, TheDarkLordFightsOnUnderFire) {
+  auto& lord = Enter(7);
+  auto& action = *lord.Get<SkilledMonsterAction>();
+  int skills = 0;
+  bool was = false;
+  for (int step = 0; step < 3000; ++step) {
+    hero.RecoveryHP(1000, false);
+    lord.curHP = lord.maxHP;
+    if (step % 10 == 0) lord.TakenDamage(1, {-900, 0}, false, false, nullptr);
+    game.Run(kStepSeconds);
+    skills += action.skillOn && !was;
+    was = action.skillOn;
+  }
+  EXPECT_GE(skills, 4);
 }
 
 TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
@@ -257,6 +437,10 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     ASSERT_TRUE(lord);
     lord->TakenDamage(1000, {0, 0}, false, false, nullptr);
     EXPECT_EQ(lord->curHP, lord->maxHP);
+    vec2 stands = lord->object().Position();
+    lord->Get<Body>()->AddForce({100000, 0});
+    game.Run(0.1);
+    EXPECT_EQ(lord->object().Position(), stands) << "its shield pins it";
     int gates = 0;
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;

@@ -82,6 +82,19 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
   }
 }
 
+// Doorways are open, and it dashes further than its room is wide.
+TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
+  auto& floor = the<DungeonGenerationSystem>();
+  vec2 door = glm::normalize(floor.RoomCenter(floor.GetNextRoom(floor.firstPos)) - middle);
+  for (float away : {3.0f, 5.0f}) {
+    auto& boss = Meet("TowerBoss0400", middle);
+    Feel(boss, middle, middle + door * away, middle + door * away);
+    vec2 from = glm::abs(boss.object().Position() - middle);
+    EXPECT_LT(std::max(from.x, from.y), 9);
+    boss.object().Destroy();
+  }
+}
+
 // His arrows push and hold them, but never off.
 TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
   auto& floor = the<DungeonGenerationSystem>();

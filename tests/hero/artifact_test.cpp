@@ -3,6 +3,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/devices/input.h"
 #include "platform/devices/storage.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/artifact_ui.h"
@@ -114,6 +115,13 @@ TEST_F(Artifacts, AreMadeAndChosenOnTheirTab) {
   tab.SetArtifactContentsPopup(N(LightFeather));
   tab.ClickBuyReadyButton(true);
   EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
+  const std::string popup = "Canvas2/UpgardePopup/Popup/";
+  game.Run(0.3), game.Tap(popup + "Needs/NeedItem0");
+  auto name = FindInScene(popup + "ItemNameBox"), row = FindInScene(popup + "Needs/NeedItem0");
+  EXPECT_NEAR(name->Get<Widget>()->OnScreen().x, row->Get<Widget>()->OnScreen().x, 2) << "the name stands over its row";
+  EXPECT_GT(name->Get<Widget>()->OnScreen().y, row->Get<Widget>()->OnScreen().y + 60);
+  game.Run(0.3), game.Tap(popup + "ItemNameBox");
+  EXPECT_FALSE(name->ActiveSelf());
   tab.ClickTryBuyButton(), tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
   EXPECT_EQ(artifacts.GetArtifactLevel(N(LightFeather)), 2);
   EXPECT_FALSE(tab.artifactUpgardePopupOn);
@@ -129,4 +137,28 @@ TEST_F(Artifacts, SayWhatTheyGive) {
             "Health +450 <color=#26C81C>(+150)</color>\nMana +150 <color=#26C81C>(+50)</color>");
   EXPECT_EQ(artifacts.GetArtifactAbilitys(N(BlackDragonTrace10), 2, true), "All skill levels +1\nMana +10%");
   EXPECT_EQ(artifacts.GetArtifactAbilitys(N(LightFeather), 0, false), "");
+}
+
+TEST_F(Artifacts, TheMainOneFollowsALoadedPreset) {
+  auto& worn = the<EquipmentManager>();
+  auto before = hero.GetMaxHP();
+  Own(LifeNecklace, 3);
+  worn.ChangePreset(1), artifacts.SetMainArtifact(N(LifeNecklace), 3);
+  std::string saved = worn.GetSaveEquipmentStringWithCloud();
+  worn.ChangePreset(0);
+  EXPECT_EQ(hero.GetMaxHP(), before + 600);
+  Preferences::SetInt("NowPresetNum", 1), worn.LoadEquipmentWithCloud(saved);
+  EXPECT_EQ(hero.GetMaxHP(), before + 900);
+}
+
+TEST_F(Artifacts, TheirPopupsLeaveWithTheMenu) {
+  PlugPad("Pad"), game.Run(0.6);
+  auto& menu = the<MainCenterUI>();
+  auto& tab = the<ArtifactUI>();
+  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Artifacts);
+  tab.SetArtifactContentsPopup(N(BlackDragonTrace1)), tab.ClickBuyReadyButton(true), tab.BuyMatPopupOn(true);
+  game.Run(0.2), game.Tap(PadButton::Start);
+  EXPECT_FALSE(menu.panelOn);
+  for (const char* popup : {"Canvas2/BuyMatPopup", "Canvas2/UpgardePopup"}) EXPECT_FALSE(FindInScene(popup)->ActiveSelf()) << popup;
+  PlugPad("");
 }

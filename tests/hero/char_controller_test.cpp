@@ -1,5 +1,6 @@
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "platform/bodies/walls.h"
 #include "platform/devices/input.h"
 #include "test_game.h"
 
@@ -33,6 +34,19 @@ TEST_F(HeroControl, MovesAtOnceAndStops) {
   vec2 stopped = Place();
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), stopped), 0.01f);
+}
+
+TEST_F(HeroControl, SlidesRoundCornersButNotThroughWalls) {
+  Cells cells{1000, 1000, 22, 12, std::vector<uint8_t>(22 * 12, 0)};
+  cells.solid[5 * 22 + 10] = 1;   // a pillar, from 1005 to 1006 high
+  SetWalls(cells);
+  for (auto [height, passes] : {std::pair{1005.8f, true}, {1005.2f, true}, {1005.5f, false}}) {
+    hero.object().SetPosition({1009, height});
+    Press(Key::RightArrow);
+    game.Run(1);
+    Release(Key::RightArrow);
+    EXPECT_EQ(Place().x > 1011, passes) << height;
+  }
 }
 
 TEST_F(HeroControl, ShootsFourTimesAndRests) {

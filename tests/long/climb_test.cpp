@@ -4,6 +4,7 @@
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "memory.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 
@@ -14,17 +15,30 @@ static uint64_t Seed() {   // SEED=7 ./test-long plays a game again
   return seed;
 }
 
-TEST(Climb, ANewHeroClearsTheFirstTower) {
+// From the first room into the second difficulty, with a line for each visit to a floor. It takes a good part of an hour;
+// TOWERS=3 ends it after three of the thirteen.
+TEST(Climb, ANewHeroConquersAllTowers) {
   TestGame game(Seed());
   game.Run(1);
   Bot bot(game);
-  for (int i = 0; i < 3; ++i) {
-    std::string floor = the<StageManager>().GetStageName(true);
-    bool cleared = bot.ClearFloor(3600);
-    printf("%s: %s after %.0f minutes, level %d, %d deaths\n", floor.c_str(), cleared ? "cleared" : bot.doing.c_str(), GameTime() / 60,
-           the<PlayerInfo>().GetLevel(), bot.deaths);
-    ASSERT_TRUE(cleared);
+  const char* chosen = std::getenv("TOWERS");
+  const int towers = chosen ? std::stoi(chosen) : StageManager::towerNum;
+  auto conquered = [] {
+    auto frontier = StageManager::FrontierStage();
+    return frontier.difficult * StageManager::towerNum + static_cast<int>(frontier.type);
+  };
+  while (conquered() < towers) {
+    ASSERT_LT(GameTime(), 100 * 3600) << "he doesn't get any further: " << bot.doing;
+    const double since = GameTime();
+    const int deaths = bot.deaths;
+    const std::string floor = the<StageManager>().GetStageName(true);
+    const bool cleared = bot.ClearFloor(9000, 4);
+    printf("%5.1f h  %s: %s%.0f minutes, %d deaths, level %d, %s\n", GameTime() / 3600, floor.c_str(), cleared ? "" : "given up after ",
+           (GameTime() - since) / 60, bot.deaths - deaths, the<PlayerInfo>().GetLevel(), bot.errands.Gear().c_str());
+    fflush(stdout);
+    bot.GoTo(bot.NextFloor(cleared));
   }
+  printf("%d towers in %.1f hours, %d deaths\n", towers, GameTime() / 3600, bot.deaths);
 }
 
 static uint64_t Fingerprint(const Object& object, uint64_t sum = 0) {   // of where everything is
@@ -39,7 +53,7 @@ TEST(Climb, TheSameSeedHasTheSameEnd) {
   auto play = [seed] {
     TestGame game(seed);
     game.Run(1);
-    Bot(game).ClearFloor(300);
+    Bot(game).Play(300);
     return Fingerprint(*FindInScene("Player")->Parent());
   };
   EXPECT_EQ(play(), play());
@@ -53,7 +67,7 @@ static void Prepare(Bot& bot, int stageLevel) {
   while (hero.GetLevel() < std::min(stageLevel, PlayerInfo::maxLevel)) hero.GetExps(hero.maxExps);
   for (ItemCode kind : {ItemCode::Bow0000, ItemCode::Armor0000, ItemCode::Head0000, ItemCode::Shoes0000, ItemCode::Ring0000})
     the<InventoryManager>().GetItem(ItemInfo::New(stageLevel, kind + 3000 + RandomInt(0, 13), 1), true);
-  bot.WearBest();
+  bot.errands.Wear();
   the<InventoryManager>().DeleteAllDatas();
 }
 
@@ -61,6 +75,7 @@ TEST(Climb, AHundredRandomFloorsGoWithoutAFault) {
   TestGame game(Seed());
   game.Run(1);
   Bot bot(game);
+  bot.thorough = false;
   auto& stages = the<StageManager>();
   int cleared = 0, errors = loggedErrors;
   double before = 0;
@@ -76,7 +91,7 @@ TEST(Climb, AHundredRandomFloorsGoWithoutAFault) {
     }
     Prepare(bot, StageManager::LevelOf(place));
     std::string name = stages.GetStageName(false);
-    bool done = bot.ClearFloor(90);
+    bool done = bot.ClearFloor(90, 9);
     cleared += done;
     if (std::getenv("TELL"))
       printf("%s: %s, level %d, %d deaths\n", name.c_str(), done ? "cleared" : bot.doing.c_str(), the<PlayerInfo>().GetLevel(), bot.deaths);

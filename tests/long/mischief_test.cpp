@@ -124,7 +124,7 @@ TEST_F(Mischief, BreaksNothing) {
     }
     if (round % 3 == 0) PlugPad(""), game.Run(0.6);
     Did("plays");
-    bot.ClearFloor(4);
+    bot.Play(4);
     for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) game.Tap(Key::Escape);
     halted = TimeScale() == 0 ? halted + 1 : 0;
     ASSERT_LT(halted, 20) << "no way back to the game: " << bot.doing << Story();

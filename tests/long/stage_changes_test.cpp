@@ -1,8 +1,9 @@
 // A long evening: the field's pools grow while it goes on, but what a floor brings must leave with it.
-#include "bot.h"
 #include "core/stage_manager.h"
+#include "memory.h"
 #include "platform/drawing/light_2d.h"
 #include "platform/drawing/sprite_renderer.h"
+#include "test_game.h"
 
 static size_t CountBelow(const Object& object) {
   size_t count = 1;

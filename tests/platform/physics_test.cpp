@@ -1,4 +1,5 @@
 #include "platform/bodies/physics.h"
+#include "platform/bodies/body.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/content.h"
 #include "test_game.h"
@@ -103,5 +104,19 @@ TEST_F(PhysicsTest, PathsLeadAroundWallsInALaterStep) {
   RequestPath(Seen(asker), {1005.5f, 1002.5f}, {1015.5f, 1002.5f}, [&](const Path& p) { path = p; });
   game.Run(0.02);
   EXPECT_TRUE(path.error);
+}
+
+TEST_F(PhysicsTest, ACrowdThatIsPushedHardStaysBetweenTheWalls) {
+  std::vector<Object*> crowd;
+  for (int i = 0; i < 300; ++i) crowd.push_back(&Make(ContactKind::Solid, {1001.5f + i % 19, 1001.5f + i / 19 % 9}, 0.35f, true));
+  const vec2 ways[] = {{1, 0}, {-1, -1}, {0, 1}, {1, -1}};   // walls and corners
+  for (int push = 0; push < 40; ++push) {
+    for (Object* one : crowd) one->Get<Body>()->SetVelocity(ways[push / 10] * (push % 10 ? 6.0f : 90.0f));
+    game.Run(0.1);
+    for (Object* one : crowd) {
+      const vec2 at = one->Position();
+      ASSERT_TRUE(at.x > 1001 && at.x < 1021 && at.y > 1001 && at.y < 1011) << "at " << at.x << ", " << at.y << " after push " << push;
+    }
+  }
 }
 }   // namespace

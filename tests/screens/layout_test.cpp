@@ -9,7 +9,8 @@
 #include "test_game.h"
 
 static void ShowSamples(Object& object) {   // the examples that content gives for what code writes
-  if (auto text = object.Get<Text>(); text && text->Shown().empty()) text->text = text->sample;
+  if (auto text = object.Get<Text>(); text && text->Shown().empty())
+    (HasText(text->sample) ? text->key : text->text) = text->sample;   // a key follows the language
   for (Object* child : object.Children()) ShowSamples(*child);
 }
 static void ShowAll(Object& object) {

@@ -57,6 +57,31 @@ TEST_F(Portals, OnlyWhatIsClearedAndTheNextFloorAreOpen) {
   EXPECT_EQ(TimeScale(), 1);
 }
 
+TEST_F(Portals, SayWhatIsMissing) {
+  auto& dungeon = the<DungeonGenerationSystem>();
+  Stand({TowerType::Tower0, 2, 0}, 1);
+  FindInScene("Player")->SetPosition(dungeon.bossDoor->Find("FloorPortal")->Position());
+  game.Run(0.1);
+  auto sign = FindInScene("CanvasWorld/PortalNameUI");
+  EXPECT_TRUE(sign->Active());
+  EXPECT_EQ(sign->Find("Text")->Get<Text>()->text, "The way up opens when the gatekeeper falls.");
+  EXPECT_EQ(the<CharControlUI>().portalType, -1);
+  dungeon.SettingPortal(1);
+  game.Run(0.1);
+  EXPECT_EQ(the<CharControlUI>().portalType, 1) << "he waited in it";
+
+  game.Tap(Key::S);
+  game.Show({1280, 720});
+  auto told = [](const std::string& text) {
+    auto toasts = FindInScene("Canvas2/Messages")->AllInChildren<Text>();
+    return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == text; });
+  };
+  game.Tap("Canvas/PortalPanel/Popup/Popup/ScrollRect/Content/F3");
+  EXPECT_TRUE(told("First climb the floors below it."));
+  game.Tap(Key::RightArrow);
+  EXPECT_TRUE(told("First clear the tower before it."));
+}
+
 TEST_F(Portals, BeyondTheLastTowerLiesTheNextDifficulty) {
   auto& portal = the<PortalUI>();
   Stand({TowerType::Tower12, 7, 0}, 68);

@@ -50,8 +50,8 @@ TEST_F(Warehouse, TakesOnlyWhatFits) {
 
 TEST_F(Warehouse, SelectsTheTickedKinds) {
   Put(ItemCode::Bow0000), Put(ItemCode::HpPotion0, 3), Put(ItemCode::EvilStone00, 2), Put(ItemCode::Ring0000);
-  screen.SetStoragePanel(true), screen.SetSelectedModeWithInventory(), screen.ClickSelectAll();
-  EXPECT_EQ(screen.bag.selectItems.size(), 2u);   // potions and materials
+  screen.SetStoragePanel(true), screen.SetSelectedModeWithInventory(), screen.TouchIcon(0), screen.ClickSelectAll();
+  EXPECT_EQ(screen.bag.selectItems.size(), 3u) << "potions and materials, and the bow that he marked himself";
   screen.ClickSelectItemType(0);                  // weapons too
   EXPECT_TRUE(screen.bag.selectItems.empty());
   screen.ClickSelectAll();

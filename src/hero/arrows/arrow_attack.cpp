@@ -13,6 +13,13 @@ ArrowAttack::Range ArrowAttack::Reach() {
   return reach[the<CharSkillManager>().GetCharSkillLv(CharSkill::AttackDistanceUp)];
 }
 
+float ArrowAttack::Farthest() {
+  constexpr float bow = 1.05f;   // it starts before him, and both have a width
+  auto [speed, steps] = Reach();
+  const float left = static_cast<float>(steps);
+  return bow + 0.07f * left * (speed - 0.25f * (left - 1));
+}
+
 void ArrowAttack::SetAttack(vec2 direc) {
   static constexpr int piercing[] = {13, 19, 27, 41};
   piercingNum = piercing[the<CharSkillManager>().GetCharSkillLv(CharSkill::PiercingUp)];

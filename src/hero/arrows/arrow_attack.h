@@ -8,7 +8,8 @@ class ArrowAttack : public FlyingArrow {
     float speed;
     int steps;
   };
-  static Range Reach();   // by the passive skill AttackDistanceUp
+  static Range Reach();      // by the passive skill AttackDistanceUp
+  static float Farthest();   // that it hurts, from the hero's feet to the monster's
   void SetAttack(vec2 direc);
 
  protected:

@@ -179,6 +179,7 @@ void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
   SetWeaponNumber();
   for (Slot weapon : weapons) SetSkill(weapon);
   ChangePlayerModelWeapon(0, false);
+  the<ArtifactManager>().SetAbilitys();   // the main artifact is the preset's
   SaveEquipment();
 }
 void EquipmentManager::DeleteAllDatas() {
@@ -209,10 +210,15 @@ void EquipmentManager::ResetModel() {
 }
 
 // The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill.
-void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool /*skillChange*/) {
+void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
+  static constexpr glm::vec4 casting{0.9760418f, 1, 0.8459119f, 1}, plain{1};
   ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
   std::string held = item ? "held/" + NameOf(item->item) : "";
   if (item && !HasDrawing(held)) held = "world/bow";
   if (playerModelTfInUI) playerModelTfInUI->Find("Weapon/CenterW/Img")->Get<Image>()->picture = held;
-  if (auto model = the<CharController>().modelTf) model->GetInChildren<Figure>()->held = held;
+  auto model = the<CharController>().modelTf;
+  if (!model) return;
+  auto figure = model->GetInChildren<Figure>();
+  figure->held = held;
+  if (item) figure->heldColor = skillChange ? casting : plain;
 }

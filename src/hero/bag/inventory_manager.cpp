@@ -69,14 +69,19 @@ void InventoryManager::GetItem(ItemPtr item, bool getNew) {
   AfterStack(item->item);
   SaveInventory();
 }
+static void TellQuest(Item stone, int count) {
+  const int n = stone - Item::EvilStone00;
+  the<QuestManager>().SetQuestCurNum(n / 13, n % 13, QuestType::gettedEvilStone, count);
+}
+static bool IsEvilStone(Item item) { return item >= Item::EvilStone00 && item <= Item::EvilStone142; }
 void CountEvilStones(Item item) {
-  if (item < Item::EvilStone00 || item > Item::EvilStone142) return;
-  const int n = item - Item::EvilStone00;
-  auto& quests = the<QuestManager>();
-  quests.SetQuestCurNum(n / 13, n % 13, QuestType::gettedEvilStone, quests.GetTotalEvilStoneNum(item));
+  if (IsEvilStone(item)) TellQuest(item, the<QuestManager>().GetTotalEvilStoneNum(item));
+}
+void CountEvilStonesInBag(Item item) {
+  if (IsEvilStone(item)) TellQuest(item, the<InventoryManager>().GetItemAmountNum(item));
 }
 void InventoryManager::AfterStack(Item item) {
-  if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return CountEvilStones(item);
+  if (IsEvilStone(item)) return CountEvilStones(item);
   if (item == Item::BowEmblem) return Preferences::SetInt("GetBowEmblem", 1);
   if (item == Item::SwordEmblem) return Preferences::SetInt("GetSwordEmblem", 1);
   auto& quick = the<QuickItems>();

@@ -79,5 +79,7 @@ class InventoryManager : public Component {
   bool unsaved = false;
 };
 
-// Collecting evil stones counts for quests, wherever they are kept.
+// Collecting evil stones counts for quests, wherever they are kept. After a drop or a move of many only the bag's count, until the next
+// change.
 void CountEvilStones(ItemCode);
+void CountEvilStonesInBag(ItemCode);

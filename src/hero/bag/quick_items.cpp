@@ -44,13 +44,10 @@ void QuickItems::Show(int slot, bool drunk) const {
   auto button = FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + (KeyboardChecker::isPC ? "Pc" : "Mob") + "/Buttons/UseItemBt" +
                             std::to_string(slot));
   const QuickItem& now = quick[slot];
-  button->SetActive(!IsEmpty(now.item));
-  if (IsEmpty(now.item)) return;
-  int kind = ItemInfo::IsPotionType(now.item);
-  button->Find("Img")->Get<Image>()->picture = kind == Health ? "hud/act-potion-health"
-                                               : kind == Mana ? "hud/act-potion-mana"
-                                                              : ItemInfo::GetItemPath(now.item);
-  button->Find("Low/Rim")->Get<Image>()->picture = now.kind == Health ? "hud/low-rim" : "";
+  const bool filled = !IsEmpty(now.item);
+  button->Find("Img")->SetActive(filled);
+  if (filled) button->Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(now.item);
+  button->Find("Low/Rim")->Get<Image>()->picture = filled && now.kind == Health ? "hud/low-rim" : "";
   button->Find("Text")->Get<Text>()->text = Counted(now.num);
   if (drunk) button->Get<Animator>()->SetTrigger("on");
 }

@@ -8,6 +8,7 @@
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
 #include "input/move_input_reader.h"
+#include "platform/bodies/walls.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -15,6 +16,21 @@
 COMPONENT(CharController, FIELDS(mulMoveSpeed, mulAttackPush), OPERATIONS());
 
 static bool Moves(vec2 v) { return glm::dot(v, v) >= 1e-10f; }
+
+// A wall that only holds him by its corner lets him slide past. The way aside, none if he isn't held or the wall is too wide.
+static vec2 PastCorner(vec2 place, vec2 way) {
+  constexpr float half = 0.3f, reach = 0.36f, most = 0.6f;   // of his body; how far ahead and aside he looks
+  const vec2 ahead = std::abs(way.x) > std::abs(way.y) ? vec2(std::copysign(1.f, way.x), 0) : vec2(0, std::copysign(1.f, way.y));
+  if (glm::dot(way, ahead) < 0.95f) return {0, 0};   // slanting he slides by himself
+  auto free = [&](vec2 at) {
+    const vec2 wide(ahead.y * half, ahead.x * half);
+    return !Walls().Solid(at + ahead * reach + wide) && !Walls().Solid(at + ahead * reach - wide);
+  };
+  if (free(place)) return {0, 0};
+  for (float side : {-most, most})
+    if (vec2 aside(ahead.y * side, ahead.x * side); free(place + aside)) return Unit(aside);
+  return {0, 0};
+}
 
 void CharController::Wake() {
   body = Get<Body>();
@@ -42,7 +58,7 @@ void CharController::Frame() {
   }
   moveSpeed = std::min(glm::length(moveVec), 1.0f);
   moveVec = Unit(moveVec);
-  body->SetVelocity(moveVec * moveSpeed * mulMoveSpeed * moveMul);
+  body->SetVelocity((moveVec + PastCorner(object().Position(), moveVec)) * moveSpeed * mulMoveSpeed * moveMul);
   m_Anim->Play("Run");
   Face(moveVec.x);
   arrowAngle = AngleOf({moveVec.x * Facing(), moveVec.y}) - 90;

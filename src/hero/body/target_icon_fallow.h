@@ -1,4 +1,4 @@
-// The marker above the monster that the hero aims at.
+// The marker above the monster that the hero aims at: pale while his arrows don't reach it.
 #pragma once
 #include "platform/drawing/sprite_renderer.h"
 

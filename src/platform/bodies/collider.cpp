@@ -42,12 +42,12 @@ void Collider::Join() {
   w.colliders.push_back(this);
   ++state->armed;
   state->Make(*this);
-  state->proxy = w.trees[static_cast<int>(kind)].CreateProxy(state->shape.box, this);
+  state->proxy = IsLookedFor(kind) ? w.trees[static_cast<int>(kind)].CreateProxy(state->shape.box, this) : -1;
 }
 void Collider::Leave() {
   if (!state || state->index < 0) return;
   Physics::World& w = *Physics::Current().world;
-  w.trees[static_cast<int>(kind)].DestroyProxy(state->proxy);
+  if (state->proxy >= 0) w.trees[static_cast<int>(kind)].DestroyProxy(state->proxy);
   w.colliders.back()->state->index = state->index;
   w.colliders[state->index] = w.colliders.back();
   w.colliders.pop_back();

@@ -17,10 +17,22 @@ static constexpr std::array<uint32_t, kKinds> kLooksFor = [] {
   return looks;
 }();
 
+bool IsLookedFor(ContactKind kind) {
+  static constexpr uint32_t any = [] {
+    uint32_t all = 0;
+    for (uint32_t looks : kLooksFor) all |= looks;
+    return all;
+  }();
+  return any & Bit(kind);
+}
+
 static Physics* current = nullptr;
 Physics& Physics::Current() { return *current; }
 
-Physics::Physics() : world(std::make_unique<World>()) { current = this; }
+Physics::Physics() : world(std::make_unique<World>()) {
+  current = this;
+  world->bodies.SetContinuousPhysics(false);   // BeforeWalls does it
+}
 Physics::~Physics() { current = nullptr; }
 
 void Physics::SetWalls(Cells cells) {
@@ -69,6 +81,22 @@ void Physics::Step() {
   Deliver();
 }
 
+// Box2D's own guard against flying through walls looks at every contact of a crowd for each that touches a wall. Walls are cells here,
+// so a look at those on the way is enough: who would end in one, pushed by others or too fast, stays before it.
+static vec2 BeforeWalls(const Cells& cells, vec2 from, vec2 to) {
+  auto inWall = [&](vec2 p) { return cells.Solid(static_cast<int>(std::floor(p.x)), static_cast<int>(std::floor(p.y))); };
+  constexpr float look = 0.3f;
+  const int looks = static_cast<int>(glm::distance(from, to) / look) + 1;
+  if (inWall(from)) return to;
+  vec2 free = from;
+  for (int i = 1; i <= looks; ++i) {
+    const vec2 next = glm::mix(from, to, static_cast<float>(i) / static_cast<float>(looks));
+    if (inWall(next)) return free;
+    free = next;
+  }
+  return to;
+}
+
 void Physics::MoveBodies() {
   for (Body* body : world->moving) {
     if (body->placed != body->object().Moved()) {   // moved by the game: the body jumps there
@@ -79,7 +107,8 @@ void Physics::MoveBodies() {
   }
   world->bodies.Step(kStepSeconds, 8, 3);
   for (Body* body : world->moving) {
-    vec2 now = FromBox(body->solid->GetPosition());
+    const vec2 moved = FromBox(body->solid->GetPosition()), now = BeforeWalls(world->cells, body->from, moved);
+    if (now != moved) body->solid->SetTransform(ToBox(now), 0);
     body->flew = now - body->from;
     if (body->flew != vec2(0)) body->object().SetPosition(now);
     body->placed = body->object().Moved();
@@ -96,7 +125,7 @@ void Physics::FindOverlaps() {
     if (state.placed == c->object().Moved()) continue;
     b2Vec2 was = state.shape.points[0];
     state.Make(*c);
-    w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
+    if (state.proxy >= 0) w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
   }
   struct Query {
     World& w;

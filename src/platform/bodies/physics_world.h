@@ -8,6 +8,8 @@
 
 constexpr int kKinds = static_cast<int>(ContactKind::Zone) + 1;
 
+bool IsLookedFor(ContactKind);   // else its colliders only look for others, and stand in no tree
+
 struct Collider::State {
   int index = -1;   // among those that take part
   int32 proxy = -1;

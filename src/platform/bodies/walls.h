@@ -1,5 +1,6 @@
 // The floor's solid cells, each 1 x 1 unit: all together one collider, tagged "World". And the ways between them.
 #pragma once
+#include <cmath>
 #include <functional>
 #include <vector>
 #include "platform/objects/component.h"
@@ -11,6 +12,7 @@ struct Cells {   // row by row from the lower left cell, which may be negative
     x -= left, y -= bottom;
     return x >= 0 && y >= 0 && x < width && y < height && solid[static_cast<size_t>(y) * width + x];
   }
+  bool Solid(vec2 place) const { return Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); }
 };
 void SetWalls(Cells);
 const Cells& Walls();

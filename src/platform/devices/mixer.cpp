@@ -83,6 +83,7 @@ void OpenSoundDevice() {
     if (device) alcCloseDevice(device);
     return LogNote("No sound device was found: the game is silent.");
   }
+  alListenerf(AL_GAIN, 1.6f);   // both levels begin at half; the output's limiter catches what is too loud at full
 }
 void CloseSoundDevice() {
   if (decoding.valid()) decoding.wait();

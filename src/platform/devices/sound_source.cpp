@@ -1,7 +1,8 @@
 #include "platform/devices/sound_source.h"
+#include "platform/drawing/random_look.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SoundSource, FIELDS(clip, volume, pitch, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
+COMPONENT(SoundSource, FIELDS(clip, volume, pitch, vary, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
 
 // A reward lowers the music by 5 dB for a second.
 constexpr float kLowered = 0.56f, kHold = 1, kDown = 0.03f, kBack = 0.6f;
@@ -15,6 +16,7 @@ void SoundSource::Disable() { Stop(); }
 
 void SoundSource::Play() {
   begins = false;
+  shade = vary > 0 ? 1 + vary * LookRandom({-1, 1}) : 1;
   SetSeconds(0);
   Resume();
 }
@@ -38,7 +40,7 @@ void SoundSource::Resume() {
     if (!playing) voice.Resume();
   } else {
     length = clip.empty() ? 0 : SoundSeconds(clip);
-    voice.Start(clip, seconds, loop, music, Heard(), pitch);
+    voice.Start(clip, seconds, loop, music, Heard(), pitch * shade);
     if (lowersMusic) lowerFor = kHold;
   }
   playing = begun = length > 0 && object().Active();
@@ -54,11 +56,11 @@ void SoundSource::Frame() {
   }
   if (begins) return Play();
   if (!playing) return;
-  seconds += kStepSeconds * pitch;
+  seconds += kStepSeconds * pitch * shade;
   if (seconds >= length) {
     if (loop) seconds = std::fmod(seconds, length);
     else playing = begun = false;   // the voice ends by itself
   }
-  voice.Set(Heard(), pitch);
+  voice.Set(Heard(), pitch * shade);
   voice.Feed();
 }

@@ -7,6 +7,7 @@ class SoundSource : public Component {
  public:
   std::string clip;              // "GoldSound": a file under content/sounds
   float volume = 1, pitch = 1;   // at once, also while it plays
+  float vary = 0;                // so much higher or lower each time, as a share: many at once are a crowd
   bool loop = false, playAtEnable = false, music = false;
   bool lowersMusic = false;   // for a second, so that a reward is heard
   void Play();                // from the start; what it played before fades for 5 ms
@@ -25,7 +26,7 @@ class SoundSource : public Component {
   float Heard() const;   // the volume, with the music lowered
 
   Voice voice;
-  bool begins = false;                   // at its next step
-  bool playing = false, begun = false;   // begun: the voice holds the clip, at the right place
-  float seconds = 0, length = 0;
+  bool begins = false;                        // at its next step
+  bool playing = false, begun = false;        // begun: the voice holds the clip, at the right place
+  float seconds = 0, length = 0, shade = 1;   // shade: this time's pitch
 };

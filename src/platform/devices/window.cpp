@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <stdexcept>
 #include "platform/devices/input.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/world_painter.h"
 #include "platform/objects/log.h"
 
@@ -98,9 +99,11 @@ void Window::ReadEvents() {
   }
 }
 
-void Window::StepDone() { world->StepDone(Pixels()); }
+void Window::SetWhole(bool whole) { world->waits = whole; }
+void Window::StepDone() { world->StepDone(Pixels(), renderScale); }
 bool Window::Paint(float between) {
-  painter->Begin(Pixels());
+  PictureTime::Begin(world->waits);
+  painter->Begin(Pixels(), renderScale);
   world->Draw(*painter, between);
   DrawScreens(*painter);
   return painter->End();
@@ -120,7 +123,11 @@ void Window::ChooseTarget() {
   }
   glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
 }
+bool Window::IsSeen() const {
+  return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
+}
 void Window::Draw(float between) {
+  if (!IsSeen()) return;   // the game goes on, and costs next to nothing
   ChooseTarget();
   if (!Paint(between)) return;
   if (texture) {
@@ -137,7 +144,7 @@ void Window::Save(const std::string& file, float between) {
   painter->Forget();
   ChooseTarget();
   do Paint(between), painter->Forget();
-  while (world->Busy() && (SDL_Delay(2), true));   // a picture of the game is a whole one
+  while ((world->Busy() || ScreensAreBusy()) && (SDL_Delay(2), true));   // a picture of the game is a whole one
   Paint(between);
   ivec2 area = painter->size;
   std::vector<uint32_t> pixels(area.x * area.y);

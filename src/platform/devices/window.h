@@ -17,6 +17,7 @@ class Window {
   void ReadEvents();          // hands them to the screens
   void StepDone();            // after each Game::Step: remembers where things are
   void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
+  void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
   void Save(const std::string& pngFile, float between = 1);
   void SetResolution(ivec2);                   // of the picture: the window shows it larger or smaller, its width follows the window's
   ivec2 Shown() const { return shown; }        // the window's size, pixels
@@ -32,6 +33,7 @@ class Window {
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
   bool Paint(float between);
+  bool IsSeen() const;
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
@@ -44,3 +46,4 @@ class Window {
 // ---- what the screens provide
 void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: everything that is not the window's own
 void DrawScreens(Painter&);               // over the world, at every picture
+bool ScreensAreBusy();                    // some of their pictures are still being made

@@ -113,8 +113,11 @@ void WorldPainter::DrawDangers(float between) {
   }
   DrawRims(1);
   for (const DangerMark& m : marks) {
-    DrawFill(m.outline, 0, m.share, Faded(m.look->color, m.power * (m.struck ? 0.9f : 0.65f)));
-    if (m.share < 1) DrawFill(m.outline, m.share, 1, Faded(m.look->color, m.power * 0.25f));
+    const vec2 middle = (m.outline[0] + m.outline[Outline::kPoints / 2]) * 0.5f;
+    const auto crossed = std::ranges::count_if(marks, [&](auto& other) { return other.outline.Has(middle); });
+    const float calm = std::clamp(1.5f / static_cast<float>(crossed), 0.15f, 1.f);   // where many cross, their rims say it
+    DrawFill(m.outline, 0, m.share, Faded(m.look->color, calm * m.power * (m.struck ? 0.9f : 0.65f)));
+    if (m.share < 1) DrawFill(m.outline, m.share, 1, Faded(m.look->color, calm * m.power * 0.25f));
   }
 }
 void WorldPainter::DrawRims(float power) {

@@ -90,9 +90,10 @@ void Particles::Emit(int number, int count) {
     const vec2 in = layer.area * vec2(LookRandom({-1, 1}), LookRandom({-1, 1})), to{std::cos(way), std::sin(way)};
     vec2 at = layer.follows ? layer.at + in : from * (layer.at + in);
     const vec2 ahead = from * to - from.at;
+    const float grown = std::sqrt(std::abs(from.a * from.d - from.b * from.c));
     const float angle = layer.along ? glm::degrees(std::atan2(ahead.y, ahead.x)) : LookRandom(layer.angle);
-    particles.push_back({number, at, at, (layer.follows ? to : ahead) * speed, 0, LookRandom(layer.life), LookRandom(layer.size), angle,
-                         LookRandom(layer.spin)});
+    particles.push_back({number, at, at, (layer.follows ? to : ahead) * speed, 0, LookRandom(layer.life), LookRandom(layer.size) * grown,
+                         angle, LookRandom(layer.spin)});
   }
 }
 

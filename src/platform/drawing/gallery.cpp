@@ -1,50 +1,28 @@
 #include "platform/drawing/gallery.h"
 #include <SDL_image.h>
 
-#include <cstring>
-#include <filesystem>
-#include <fstream>
 #include <sstream>
 #ifdef __GLIBC__
 #include <malloc.h>
 #endif
 #include "platform/drawing/drawings.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/poses.h"
+#include "platform/drawing/workers.h"
 #include "platform/objects/log.h"
 
-static constexpr size_t kMostPages = 4;   // 16 MB each: three to five towers
-static constexpr int kVersion = 4;        // raise it when Rasterise or the cache's files change
+static constexpr size_t kMostPages = 16;   // 4 MB each: three to five towers
+static constexpr int kVersion = 4;         // raise it when Rasterise or the kept files change
 
-Gallery::Gallery() {
+Gallery::Gallery() : cache(BitmapFolder()) {
 #ifdef __GLIBC__
   mallopt(M_MMAP_THRESHOLD, 1 << 19);   // bitmaps come and go: large ones are given back at once, 50 MB less after some towers
 #endif
-  const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
-  cache = (own && *own ? std::string(own) : std::string(home ? home : "/tmp") + "/.cache") + "/quelvane";
-  std::error_code error;
-  std::filesystem::create_directories(cache, error);
-  if (error) cache.clear();
-  const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
-  for (unsigned i = 0; i < count; ++i)
-    threads.emplace_back([this, i] {
-      if (i == 0) TrimCache();
-      Work();
-    });
-}
-Gallery::~Gallery() {
-  {
-    std::lock_guard hold(lock);
-    ends = true;
-  }
-  wake.notify_all();
-  for (auto& t : threads) t.join();
+  if (!cache.empty()) Workers::Current().Do([folder = cache] { TrimBitmaps(folder); });
 }
 bool Gallery::SetScale(float s) {
   if (s == scale) return false;
-  {
-    std::lock_guard hold(lock);
-    scale = s;
-  }
+  scale = s;
   Forget();
   return true;
 }
@@ -52,10 +30,11 @@ void Gallery::Trim() {
   if (atlas.Pages() > kMostPages) Forget();
 }
 void Gallery::Forget() {
-  atlas.Clear(), drawings.clear();
-  std::lock_guard hold(lock);
-  waiting -= static_cast<int>(wanted.size() + finished.size());
-  wanted.clear(), finished.clear();
+  atlas.Clear();
+  drawings.clear();
+  ready.clear();
+  waiting = 0;
+  finished = std::make_shared<Inbox<Loaded>>();   // what is still being made goes nowhere
 }
 
 const Drawing* Gallery::Find(const std::string& name) {
@@ -65,52 +44,33 @@ const Drawing* Gallery::Find(const std::string& name) {
     found->second = std::make_unique<Drawing>();
   } else if (isNew) {
     ++waiting;
-    Loaded loaded = Read(name, scale, cache, true);   // 0.2 ms: what was seen before is there at once
-    if (!loaded.bitmaps.empty()) return Take(std::move(loaded)), drawings[name].get();
-    {
-      std::lock_guard hold(lock);
-      wanted.emplace_back(name, scale);
+    if (PictureTime::Left()) {   // 0.2 ms: what was seen before is there at once
+      if (Loaded loaded = Read(name, scale, cache, true); !loaded.bitmaps.empty()) {
+        Take(std::move(loaded));
+        return drawings[name].get();
+      }
     }
-    wake.notify_one();
+    Workers::Current().Do([name, scale = scale, cache = cache, to = std::weak_ptr(finished)] {
+      if (to.expired()) return;   // the size has changed meanwhile
+      Loaded loaded = Read(name, scale, cache, false);
+      if (auto inbox = to.lock()) inbox->Put(std::move(loaded));
+    });
   }
   return found->second.get();
 }
 
-void Gallery::Prepare(std::vector<std::string> names) {
+void Gallery::Prepare(const std::vector<std::string>& names) {
   if (cache.empty()) return;
-  {
-    std::lock_guard hold(lock);
-    later = std::move(names);
-  }
-  wake.notify_one();
-}
-void Gallery::Work() {
-  std::unique_lock hold(lock);
-  while (true) {
-    wake.wait(hold, [this] { return ends || !wanted.empty() || (!later.empty() && !prepares); });
-    if (ends) return;
-    const bool now = !wanted.empty();
-    auto [name, size] = now ? wanted.front() : std::pair{later.back(), scale};
-    if (now) wanted.pop_front();
-    else later.pop_back(), prepares = true;
-    hold.unlock();
-    Loaded loaded = Read(name, size, cache, false);
-    hold.lock();
-    if (now) finished.push_back(std::move(loaded));
-    else prepares = false;
-  }
+  std::vector<Workers::Job> jobs;
+  for (auto& name : names) jobs.push_back([name, scale = scale, cache = cache] { Read(name, scale, cache, false); });
+  Workers::Current().DoWhenIdle(std::move(jobs));
 }
 void Gallery::TakeFinished() {
-  std::vector<Loaded> now;
-  {
-    std::lock_guard hold(lock);
-    now.swap(finished);
-  }
-  for (auto& loaded : now) Take(std::move(loaded));
+  for (auto& loaded : finished->TakeAll()) ready.push_back(std::move(loaded));
+  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) Take(std::move(ready.front()));
 }
 void Gallery::Take(Loaded loaded) {
   --waiting;
-  if (loaded.scale != scale) return;
   for (size_t i = 0; i < loaded.bitmaps.size(); ++i) {
     const Bitmap& b = loaded.bitmaps[i];
     Part& part = loaded.drawing.parts[i];
@@ -146,7 +106,7 @@ static SDL_Rect Covered(SDL_Surface* s) {
 }
 
 // One part alone, cut to what it covers: a look at an eighth of the size tells where that is, which halves the time.
-Gallery::Bitmap Gallery::Rasterise(const std::string& svg, float width, float height, float scale) {
+Bitmap Gallery::Rasterise(const std::string& svg, float width, float height, float scale) {
   constexpr int kRough = 8;
   const int w = static_cast<int>(std::lround(width * scale)), h = static_cast<int>(std::lround(height * scale));
   SDL_Surface* small = Raster(svg, {0, 0, w / kRough + 1, h / kRough + 1}, scale / kRough);
@@ -173,7 +133,7 @@ Gallery::Bitmap Gallery::Rasterise(const std::string& svg, float width, float he
 
 // Top-level groups with a name stand at the start of a line; each is a part. A drawing without them is one part.
 Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
-  Loaded loaded{name, scale, {}, {}};
+  Loaded loaded{name, {}, {}};
   const std::string text = DrawingText(name);
   if (text.empty()) return loaded;
   Drawing& d = loaded.drawing;
@@ -209,59 +169,9 @@ Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::s
 
   std::ostringstream file;
   file << cache << '/' << kVersion << '-' << std::hex << std::hash<std::string>()(text) << '-' << static_cast<int>(scale * 1000);
-  if ((!cache.empty() && ReadCache(file.str(), loaded, parts.size())) || onlyFromCache) return loaded;
+  if (!cache.empty()) loaded.bitmaps = KeptBitmaps(file.str(), parts.size());
+  if (!loaded.bitmaps.empty() || onlyFromCache) return loaded;
   for (auto& part : parts) loaded.bitmaps.push_back(Rasterise(shared + part, d.width, d.height, scale));
-  if (!cache.empty()) WriteCache(file.str(), loaded);
+  if (!cache.empty()) KeepBitmaps(file.str(), loaded.bitmaps);
   return loaded;
-}
-
-void Gallery::TrimCache() const {   // drawings change, and the old ones would stay for ever
-  constexpr uintmax_t most = 300'000'000;
-  struct File {
-    std::filesystem::file_time_type written;
-    uintmax_t size;
-    std::filesystem::path path;
-  };
-  std::vector<File> files;
-  uintmax_t sum = 0;
-  std::error_code error;
-  for (std::filesystem::directory_iterator file(cache, error), end; !error && file != end; file.increment(error)) {
-    std::error_code gone;
-    files.push_back({file->last_write_time(gone), file->file_size(gone), file->path()});
-    if (gone) files.pop_back();   // somebody else's game removed it
-    else sum += files.back().size;
-  }
-  if (sum < most) return;
-  std::ranges::sort(files, {}, &File::written);
-  for (auto& file : files)
-    if (sum > most / 2) sum -= file.size, std::filesystem::remove(file.path, error);
-}
-bool Gallery::ReadCache(const std::string& name, Loaded& loaded, size_t parts) {
-  std::ifstream in(name, std::ios::binary);
-  for (size_t i = 0; in && i < parts; ++i) {
-    Bitmap b;
-    in.read(reinterpret_cast<char*>(&b.width), 4), in.read(reinterpret_cast<char*>(&b.height), 4);
-    if (!in || b.width < 1 || b.height < 1 || b.width > 4096 || b.height > 4096) break;
-    b.pixels.resize(static_cast<size_t>(b.width) * b.height);
-    in.read(reinterpret_cast<char*>(&b.min), 8), in.read(reinterpret_cast<char*>(&b.max), 8);
-    in.read(reinterpret_cast<char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
-    if (in) loaded.bitmaps.push_back(std::move(b));
-  }
-  if (loaded.bitmaps.size() == parts) return true;
-  loaded.bitmaps.clear();
-  return false;
-}
-void Gallery::WriteCache(const std::string& name, const Loaded& loaded) {
-  std::ostringstream own;
-  own << name << '~' << std::this_thread::get_id();
-  std::ofstream out(own.str(), std::ios::binary);
-  for (const Bitmap& b : loaded.bitmaps) {
-    out.write(reinterpret_cast<const char*>(&b.width), 4), out.write(reinterpret_cast<const char*>(&b.height), 4);
-    out.write(reinterpret_cast<const char*>(&b.min), 8), out.write(reinterpret_cast<const char*>(&b.max), 8);
-    out.write(reinterpret_cast<const char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
-  }
-  out.close();
-  std::error_code error;
-  if (out) std::filesystem::rename(own.str(), name, error);
-  else std::filesystem::remove(own.str(), error);
 }

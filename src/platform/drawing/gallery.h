@@ -1,14 +1,13 @@
-// Drawings as sprites, a sprite for each part that moves by itself. Several threads rasterise them, and a folder keeps the results.
+// Drawings as sprites, a sprite for each part that moves by itself. The workers rasterise them, and a folder keeps the results.
 #pragma once
-#include <condition_variable>
 #include <deque>
 #include <map>
 #include <memory>
-#include <mutex>
 #include <string>
-#include <thread>
 #include <vector>
+#include "platform/drawing/bitmaps.h"
 #include "platform/drawing/painter.h"
+#include "platform/drawing/workers.h"
 
 struct Part {
   std::string id;
@@ -26,32 +25,21 @@ struct Drawing {
 class Gallery {
  public:
   Gallery();
-  ~Gallery();
-  const Drawing* Find(const std::string& name);   // none until it is ready: asked for again in the next picture
-  void Prepare(std::vector<std::string> names);   // soon needed: in the cache folder when they are
+  const Drawing* Find(const std::string& name);          // none until it is ready: asked for again in the next picture
+  void Prepare(const std::vector<std::string>& names);   // soon needed: in the cache folder when they are
   bool Busy() const { return waiting > 0; }
   void TakeFinished();                  // once a picture: what the threads have done becomes sprites
   bool SetScale(float texelsPerUnit);   // drawing units; all is made anew when it changes: true
   void Trim();                          // on a new floor: forgets all if it has grown large
 
  private:
-  struct Bitmap {
-    int width = 0, height = 0;
-    vec2 min{0}, max{0};
-    std::vector<uint32_t> pixels;
-  };
   struct Loaded {
     std::string name;
-    float scale = 0;
     Drawing drawing;
     std::vector<Bitmap> bitmaps;
   };
   static Loaded Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache);
   static Bitmap Rasterise(const std::string& svg, float width, float height, float scale);
-  static bool ReadCache(const std::string& file, Loaded&, size_t parts);
-  static void WriteCache(const std::string& file, const Loaded&);
-  void TrimCache() const;
-  void Work();
   void Take(Loaded);
   void Forget();
 
@@ -60,12 +48,6 @@ class Gallery {
   float scale = 0;
   std::string cache;
   int waiting = 0;
-
-  std::vector<std::thread> threads;
-  std::mutex lock;
-  std::condition_variable wake;
-  std::deque<std::pair<std::string, float>> wanted;
-  std::vector<std::string> later;   // one thread at a time prepares these, when nothing else is wanted
-  std::vector<Loaded> finished;
-  bool ends = false, prepares = false;
+  std::shared_ptr<Inbox<Loaded>> finished = std::make_shared<Inbox<Loaded>>();
+  std::deque<Loaded> ready;   // from there, until a picture has time for them
 };

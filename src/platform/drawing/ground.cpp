@@ -1,33 +1,35 @@
 #include "platform/drawing/ground.h"
 #include <cmath>
 #include "platform/drawing/light_grid.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/tile_map.h"
 
 static constexpr size_t kKept = 32;   // pieces, 1 MB each; up to 12 are seen at once
 
+Ground::~Ground() {
+  Forget();
+  for (uint32_t texture : spare) DeleteTexture(texture);
+}
 void Ground::Forget() {
-  for (auto& [at, piece] : pieces) DeleteTexture(piece.texture);
+  for (auto& [at, piece] : pieces)
+    if (piece.texture) spare.push_back(piece.texture);
   pieces.clear();
 }
 
 void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const LightGrid& lights, Box seen, vec2 corner, float ppu) {
-  const float pixels = std::round(ppu);   // whole pixels a tile, or seams show; stretched a little when drawn
+  const float pixels = std::round(ppu / painter.shrunk);   // whole pixels a tile, or seams show; stretched a little when drawn
   if (of != &map || changes != map.changes || scale != pixels) Forget();
   of = &map, changes = map.changes, scale = pixels, ++picture;
+  if (std::exchange(smooth, ppu != pixels) != smooth)
+    for (auto& [at, piece] : pieces) SetSmooth(piece.texture, smooth);
   const int side = kSide, cells = static_cast<int>(side / LightGrid::kCell);
   const ivec2 first = ivec2(glm::floor(seen.low / static_cast<float>(side))),
               last = ivec2(glm::floor(seen.high / static_cast<float>(side)));
   for (int y = first.y; y <= last.y; ++y)
     for (int x = first.x; x <= last.x; ++x) {
       Piece& piece = pieces[{x, y}];
-      if (!piece.texture) {
-        uint32_t texture = NewTexture(ivec2(static_cast<int>(pixels) * side), ppu != pixels);
-        if (!Bake(painter, gallery, map, x * side, y * side, texture, pixels)) {
-          DeleteTexture(texture);   // its drawings are not ready yet
-          continue;
-        }
-        piece.texture = texture;
-      }
+      if (!piece.texture && PictureTime::Left()) piece.texture = Bake(painter, gallery, map, x * side, y * side);
+      if (!piece.texture) continue;
       piece.lastSeen = picture;
       const vec2 low{x * side, y * side};
       auto at = [&](int i, int j) {
@@ -50,12 +52,28 @@ void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const 
       }
       painter.covers = false;
     }
+  BakeAhead(painter, gallery, map, seen);
   while (pieces.size() > kKept) {
     auto oldest = std::ranges::min_element(pieces, {}, [](auto& p) { return p.second.lastSeen; });
     if (oldest->second.lastSeen == picture) break;
-    DeleteTexture(oldest->second.texture);
+    if (oldest->second.texture) spare.push_back(oldest->second.texture);
     pieces.erase(oldest);
   }
+}
+
+// What will soon be seen, one piece a picture: several new ones at once would be felt.
+void Ground::BakeAhead(Painter& painter, Gallery& gallery, const TileMap& map, Box seen) {
+  const Box near = seen.Grown(kSide / 2);
+  const ivec2 first = ivec2(glm::floor(near.low / static_cast<float>(kSide))),
+              last = ivec2(glm::floor(near.high / static_cast<float>(kSide)));
+  for (int y = first.y; y <= last.y; ++y)
+    for (int x = first.x; x <= last.x; ++x) {
+      Piece& piece = pieces[{x, y}];
+      if (piece.texture || !PictureTime::Left()) continue;
+      piece.texture = Bake(painter, gallery, map, x * kSide, y * kSide);
+      piece.lastSeen = picture;
+      return;
+    }
 }
 
 static unsigned Hash(int x, int y) {
@@ -65,7 +83,7 @@ static unsigned Hash(int x, int y) {
 }
 
 // Rows are counted downwards here, as in the drawings: a wall's face covers one and a half rows above its foot.
-bool Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int left, int bottom, uint32_t texture, float pixels) {
+uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int left, int bottom) {
   auto wall = [&](int x, int row) { return map.TileAt(x, -row - 1) != 1; };
   auto top = [&](float x, float y) {   // is the upper side of a wall seen here?
     const int c = static_cast<int>(std::floor(x)), r = static_cast<int>(std::floor(y));
@@ -79,7 +97,22 @@ bool Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int le
     tiles[name] = gallery.Find(folder + name);
     ready = ready && tiles[name] && !tiles[name]->parts.empty();
   }
-  if (!ready) return false;
+  if (!ready) return 0;
+
+  const float pixels = scale;
+  const ivec2 size(static_cast<int>(pixels) * kSide);
+  if (!spare.empty() && TextureSize(spare.back()) != size) {
+    for (uint32_t old : spare) DeleteTexture(old);
+    spare.clear();
+  }
+  uint32_t texture;
+  if (spare.empty()) {
+    texture = NewTexture(size, smooth);
+  } else {
+    texture = spare.back();
+    spare.pop_back();
+    SetSmooth(texture, smooth);
+  }
 
   auto tile = [&](const std::string& name, float x, float y, float degrees = 0, float alpha = 1) {
     const Part& part = tiles[name]->parts[0];
@@ -132,5 +165,5 @@ bool Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int le
         if (!top(x - 1, y)) tile("rim-upright", i, half * 0.5f);
       }
   });
-  return true;
+  return texture;
 }

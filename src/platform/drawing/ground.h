@@ -9,9 +9,8 @@ class TileMap;
 
 class Ground {
  public:
-  ~Ground() { Forget(); }
+  ~Ground();
   void Draw(Painter&, Gallery&, const TileMap&, const LightGrid&, Box seen, vec2 corner, float pixelsPerUnit);
-  void Forget();
 
  private:
   static constexpr int kSide = 8;   // units
@@ -19,11 +18,15 @@ class Ground {
     uint32_t texture = 0;
     int lastSeen = 0;
   };
-  bool Bake(Painter&, Gallery&, const TileMap&, int left, int bottom, uint32_t texture, float pixels);
+  void Forget();                                                             // keeps their textures for the next pieces
+  uint32_t Bake(Painter&, Gallery&, const TileMap&, int left, int bottom);   // 0: its drawings are not ready yet
+  void BakeAhead(Painter&, Gallery&, const TileMap&, Box seen);
 
   std::map<std::pair<int, int>, Piece> pieces;
+  std::vector<uint32_t> spare;
   const TileMap* of = nullptr;
   uint32_t changes = 0;
   int picture = 0;
-  float scale = 0;
+  float scale = 0;       // pixels of a tile
+  bool smooth = false;   // they aren't drawn one to one
 };

@@ -23,20 +23,27 @@ uint32_t NewTexture(ivec2 size, bool smooth) {
   glGenTextures(1, &texture);
   glBindTexture(GL_TEXTURE_2D, texture);
   glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, size.x, size.y);
-  for (GLenum side : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, side, smooth ? GL_LINEAR : GL_NEAREST);
+  SetSmooth(texture, smooth);
   for (GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
   if (Sizes().size() <= texture) Sizes().resize(texture + 1);
   Sizes()[texture] = size;
   return texture;
 }
+void SetSmooth(uint32_t texture, bool smooth) {
+  glBindTexture(GL_TEXTURE_2D, texture);
+  for (GLenum side : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, side, smooth ? GL_LINEAR : GL_NEAREST);
+}
 void DeleteTexture(uint32_t texture) { glDeleteTextures(1, &texture); }
 
 // ---- atlas: rows of pictures, one empty texel between them
+static constexpr int kPageHeight = 512;   // without a graphics card the driver clears each page, 10 ms for 2048 lines
+
 Sprite Atlas::Store(int width, int height, const uint32_t* pixels) {
   if (width > side || height > side) return LogError("a picture is larger than a texture may be"), Sprite{};
   Page* page = pages.empty() ? nullptr : &pages.back();
   if (page && page->x + width > side) page->x = 0, page->y += page->row, page->row = 0;
-  if (!page || page->y + height > side) page = &pages.emplace_back(Page{NewTexture({side, side}), 0, 0, 0});
+  if (!page || page->y + height > TextureSize(page->texture).y)
+    page = &pages.emplace_back(Page{NewTexture({side, std::max(height, kPageHeight)}), 0, 0, 0});
   glBindTexture(GL_TEXTURE_2D, page->texture);
   glTexSubImage2D(GL_TEXTURE_2D, 0, page->x, page->y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
   Sprite sprite{page->texture, vec2(page->x, page->y), vec2(page->x + width, page->y + height)};
@@ -91,9 +98,10 @@ Painter::~Painter() {
   if (lastFence) glDeleteSync(static_cast<GLsync>(lastFence));
 }
 
-void Painter::Begin(ivec2 newSize) {
+void Painter::Begin(ivec2 newSize, float newShrunk) {
   if (newSize != size) lastVertices.clear();
   size = newSize;
+  shrunk = newShrunk;
   vertices.clear();
   commands.clear();
   SetNoClip();

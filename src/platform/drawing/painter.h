@@ -62,9 +62,10 @@ class Painter {
  public:
   Painter();
   ~Painter();
-  ivec2 size{0};   // of the picture, pixels
+  ivec2 size{0};      // of the picture, pixels
+  float shrunk = 1;   // the picture is drawn that much smaller for a while: all that it shows is made for its full size
 
-  void Begin(ivec2 size);
+  void Begin(ivec2 size, float shrunk = 1);
   void SetClip(const Box& pixels);   // only what lies in it is drawn, until the next call
   bool covers = false;               // what is drawn now has no holes: the floor. That spares a look at what lies behind
   void SetNoClip() { SetClip({vec2(0), vec2(size)}); }
@@ -105,4 +106,5 @@ class Painter {
 // How large a texture is: sprites count in texels.
 uint32_t NewTexture(ivec2 size, bool smooth = true);
 ivec2 TextureSize(uint32_t texture);
+void SetSmooth(uint32_t texture, bool smooth);
 void DeleteTexture(uint32_t texture);

@@ -16,6 +16,7 @@ class SpriteRenderer : public Component, public Shown<SpriteRenderer> {
   int order = 0;              // below 0 lies on the floor, above 0 over everybody; else by depth
   float self = 0.15f;         // the share that ignores the lights
   vec2 scale{1};              // of the picture alone: children keep their size
+  std::string rim;            // a look: it shines all round its shape
   bool through = false;       // seen through whoever stands before it: the hero
   bool crowns = false;        // hangs over the top of its bearer's drawing, as wide as he is large: a health bar
   float spin = 0, flat = 1;   // degrees a second; flat: the height of a circle that lies on the floor
@@ -36,8 +37,9 @@ class Figure : public SpriteRenderer {
   Figure();
   ~Figure() override;
   std::string held;   // a second picture in the front hand: the bow
-  float aim = 0;      // degrees above the horizon, while it shoots
-  float tall = 0;     // how far its head reaches above its feet; 0 until it was drawn
+  glm::vec4 heldColor{1};
+  float aim = 0;    // degrees above the horizon, while it shoots
+  float tall = 0;   // how far its head reaches above its feet; 0 until it was drawn
 
  private:
   friend class WorldPainter;

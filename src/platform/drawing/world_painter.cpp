@@ -91,17 +91,17 @@ Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
 
 WorldPainter::WorldPainter() { lookSource.seed(7); }   // the same game gives the same pictures
 
-void WorldPainter::PrepareGallery(ivec2 pixels) {
+void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
   auto camera = theOrNone<Camera>();
   if (!camera || pixels.y <= 0) return;
   ppu = static_cast<float>(pixels.y) / (camera->size * 2);
-  if (gallery.SetScale(std::round(ppu) * 2 / 128))
+  if (gallery.SetScale(std::round(ppu / shrunk) * 2 / 128))
     gallery.Prepare(PicturesOfEffects());   // twice the pixels of a tile: sharp when turned and grown
   gallery.TakeFinished();
 }
 
-void WorldPainter::StepDone(ivec2 pixels) {
-  PrepareGallery(pixels);
+void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
+  PrepareGallery(pixels, shrunk);
   while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
@@ -142,7 +142,7 @@ void WorldPainter::Draw(Painter& painter, float between) {
   to = &painter;
   const vec2 pixels(painter.size);
   camera->SetAspect(pixels.x / pixels.y);
-  PrepareGallery(painter.size);
+  PrepareGallery(painter.size, painter.shrunk);
   const vec2 exact = camera->Center(between) + camera->ShakeNow(between) - pixels / ppu / 2.f;
   corner = glm::round(exact * ppu) / ppu;   // whole pixels: the room is copied, not filtered
   rest = exact - corner;
@@ -196,9 +196,17 @@ void WorldPainter::DrawItems(float between) {
     if (i->particles) DrawParticles(*i->particles, true, between);
   for (auto i = standing; i != items.end(); ++i)   // shadows lie under everybody
     if (i->sprite) DrawSprite(*i->sprite, between, {.shadow = true});
-  for (auto i = standing; i != items.end(); ++i)
-    if (i->sprite) DrawSprite(*i->sprite, between, {});
-    else DrawParticles(*i->particles, false, between);
+  for (auto i = standing; i != items.end(); ++i) {
+    if (i->particles) {
+      DrawParticles(*i->particles, false, between);
+      continue;
+    }
+    if (!i->sprite->rim.empty()) {
+      DrawAround(*i->sprite, i->sprite->rim, 0.13f, 0.25f, between);
+      DrawAround(*i->sprite, i->sprite->rim, 0.06f, 0.8f, between);
+    }
+    DrawSprite(*i->sprite, between, {});
+  }
   for (auto i = standing; i != items.end(); ++i) {
     if (!i->sprite || !i->sprite->through) continue;
     auto hides = [&](const Item& other) { return other.sprite && Hides(*other.sprite, *i->sprite, between); };
@@ -209,11 +217,14 @@ void WorldPainter::DrawItems(float between) {
 void WorldPainter::ShowThrough(const SpriteRenderer& s, bool hidden, float between) {
   through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);
   if (through <= 0) return;
+  DrawAround(s, "Outline", 0.05f, through * through, between);
+  DrawSprite(s, between, {.power = std::min(1.f, 2 * through)});
+}
+void WorldPainter::DrawAround(const SpriteRenderer& s, const std::string& look, float width, float power, float between) {
   for (int i = 0; i < 8; ++i) {
     const float turn = glm::radians(45.f * static_cast<float>(i));
-    DrawSprite(s, between, {.power = through * through, .rim = vec2(std::cos(turn), std::sin(turn)) * 0.05f});
+    DrawSprite(s, between, {.power = power, .rim = vec2(std::cos(turn), std::sin(turn)) * width, .look = &look});
   }
-  DrawSprite(s, between, {.power = std::min(1.f, 2 * through)});
 }
 
 void WorldPainter::DrawGlints(const TileMap& map, float between) {
@@ -310,7 +321,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner man
             Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
 
   Look look{s.color, 0, s.self, false};
-  auto material = materials.find(rim ? "Outline" : s.material);
+  auto material = materials.find(rim ? *manner.look : s.material);
   if (material != materials.end()) {
     const MaterialLook& m = material->second;
     const float share = glm::mix(1.f, m.large, glm::clamp(drawing->width * k / 2 - 1, 0.f, 1.f));   // from 2 units on, at 4 all of it
@@ -369,7 +380,9 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
         if (under.joint == part.on) place = place * turned(under);
     if (held && part.joint == hand) {   // lies under the hand, takes its place but not its turn
       const Frame grip = whole * Turned(turned(part)({36, 121}), pose[bowJoint].degrees) * Frame{{1, 0}, {0, 1}, {-20, -56}};
-      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), look);
+      Look tinted = look;
+      tinted.tint *= figure.heldColor;
+      for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), tinted);
     }
     DrawPart(part, place * turned(part), look);
   }

@@ -16,7 +16,7 @@ struct EffectLayer;
 class WorldPainter {
  public:
   WorldPainter();
-  void StepDone(ivec2 pixels);                   // after each step: remembers where everything is
+  void StepDone(ivec2 pixels, float shrunk);     // after each step: remembers where everything is
   void Draw(Painter&, float between);            // between the last two steps
   bool Busy() const { return gallery.Busy(); }   // some drawings are still being made
   bool waits = false;                            // for every drawing: no picture may lack one
@@ -30,7 +30,8 @@ class WorldPainter {
   struct Manner {   // how a sprite is drawn this time
     bool shadow = false;
     float power = 1;
-    vec2 rim{0};   // else than 0: only his pale shape, moved that way
+    vec2 rim{0};   // else than 0: only his shape, moved that way, in this look
+    const std::string* look = nullptr;
   };
   struct Item {
     int order;
@@ -48,7 +49,7 @@ class WorldPainter {
   Affine PlaceOf(const SpriteRenderer&, float between) const;
   Affine OverBearer(const SpriteRenderer&, float between) const;
 
-  void PrepareGallery(ivec2 pixels);
+  void PrepareGallery(ivec2 pixels, float shrunk);
   void MoveFigures(bool paused);
   void MoveOn();
   void AddLights(float between);
@@ -61,6 +62,7 @@ class WorldPainter {
   void DrawItems(float between);
   void ShowThrough(const SpriteRenderer&, bool hidden, float between);
   void DrawSprite(const SpriteRenderer&, float between, Manner);
+  void DrawAround(const SpriteRenderer&, const std::string& look, float width, float power, float between);   // before it
   void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
   void DrawPart(const Part&, const Frame&, Look);
   void DrawParticles(const Particles&, bool under, float between);

@@ -3,9 +3,19 @@
 #include <cstring>
 #include <sstream>
 #include "platform/drawing/drawings.h"
-#include "platform/objects/log.h"
+#include "platform/drawing/picture_time.h"
 
-void ScreenPainter::Forget() { atlas.Clear(), sprites.clear(), fonts.Forget(); }
+static constexpr int kVersion = 1;   // raise it when Rasterise changes
+
+ScreenPainter::ScreenPainter() : cache(BitmapFolder()) {}
+void ScreenPainter::Forget() {
+  atlas.Clear();
+  sprites.clear();
+  fonts.Forget();
+  ready.clear();
+  waiting = 0;
+  finished = std::make_shared<Inbox<Made>>();   // what is still being made goes nowhere
+}
 
 const ScreenPainter::Source& ScreenPainter::Find(const std::string& name) {
   auto [found, isNew] = sources.try_emplace(name);
@@ -23,27 +33,47 @@ const ScreenPainter::Source& ScreenPainter::Find(const std::string& name) {
 }
 vec2 ScreenPainter::NaturalSize(const std::string& picture) { return Find(picture).size; }
 
-const Sprite& ScreenPainter::Raster(const std::string& name, const Source& source, vec2 pixels) {
-  Sprite& sprite = sprites[{name, static_cast<int>(pixels.x), static_cast<int>(pixels.y)}];
-  if (sprite.texture) return sprite;
-  auto file = SDL_RWFromConstMem(source.svg.data(), static_cast<int>(source.svg.size()));
-  SDL_Surface* surface = IMG_LoadSizedSVG_RW(file, static_cast<int>(pixels.x), static_cast<int>(pixels.y));
+static Bitmap Rasterise(const std::string& svg, ivec2 size) {
+  auto file = SDL_RWFromConstMem(svg.data(), static_cast<int>(svg.size()));
+  SDL_Surface* surface = IMG_LoadSizedSVG_RW(file, size.x, size.y);
   SDL_RWclose(file);
-  if (!surface) {
-    LogError("The drawing " + name + " cannot be read: " + SDL_GetError());
-    const uint32_t pink = 0xffff00ff;   // a broken drawing is seen, not fatal
-    return sprite = atlas.Store(1, 1, &pink);
-  }
-  std::vector<uint32_t> rgba(static_cast<size_t>(surface->w) * surface->h);
+  if (!surface) return {1, 1, {}, {}, {0xffff00ff}};   // a broken drawing is seen, not fatal
+  Bitmap bitmap{surface->w, surface->h, {}, {}, std::vector<uint32_t>(static_cast<size_t>(surface->w) * surface->h)};
   for (int y = 0; y < surface->h; ++y)
     for (int x = 0; x < surface->w; ++x) {   // color times opacity: clean edges
       auto p = static_cast<const uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
       uint32_t a = p[3];
-      rgba[static_cast<size_t>(y) * surface->w + x] = p[0] * a / 255 | p[1] * a / 255 << 8 | p[2] * a / 255 << 16 | a << 24;
+      bitmap.pixels[static_cast<size_t>(y) * surface->w + x] = p[0] * a / 255 | p[1] * a / 255 << 8 | p[2] * a / 255 << 16 | a << 24;
     }
-  sprite = atlas.Store(surface->w, surface->h, rgba.data());
   SDL_FreeSurface(surface);
-  return sprite;
+  return bitmap;
+}
+const Sprite& ScreenPainter::Raster(const std::string& name, const Source& source, vec2 pixels) {
+  const Key key{name, static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
+  auto [found, isNew] = sprites.try_emplace(key);
+  if (!isNew) return found->second;
+  ++waiting;
+  Workers::Current().Do([key, svg = source.svg, size = ivec2(pixels), cache = cache, to = std::weak_ptr(finished)] {
+    if (to.expired()) return;
+    std::ostringstream file;
+    file << cache << "/screen" << kVersion << '-' << std::hex << std::hash<std::string>()(svg) << '-' << size.x << 'x' << size.y;
+    std::vector<Bitmap> bitmaps;
+    if (!cache.empty()) bitmaps = KeptBitmaps(file.str(), 1);
+    if (bitmaps.empty()) {
+      bitmaps.push_back(Rasterise(svg, size));
+      if (!cache.empty()) KeepBitmaps(file.str(), bitmaps);
+    }
+    if (auto inbox = to.lock()) inbox->Put({key, std::move(bitmaps[0])});
+  });
+  return found->second;
+}
+void ScreenPainter::TakeFinished() {
+  for (auto& made : finished->TakeAll()) ready.push_back(std::move(made));
+  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) {
+    auto& [key, bitmap] = ready.front();
+    sprites[key] = atlas.Store(bitmap.width, bitmap.height, bitmap.pixels.data());
+    --waiting;
+  }
 }
 
 void ScreenPainter::Clock(const Sprite& s, const Box& at, vec4 color, float amount) {   // the last part of a turn that ends at the top
@@ -72,7 +102,8 @@ void ScreenPainter::Picture(const std::string& name, const View& view, Box units
   Box at{view.origin + units.low * view.scale, view.origin + units.high * view.scale};
   if (view.scale == view.sharp) at = {glm::round(at.low), glm::round(at.high)};
   const Sprite& s = Raster(name, source, glm::max(glm::round((sliced ? source.size : whole) * view.sharp), vec2(1)));
-  if (fill == "clock") {   // all of it a little, what is still to come in full
+  if (!s.texture) return;   // it comes a picture or two later
+  if (fill == "clock") {    // all of it a little, what is still to come in full
     to->Quad(s, at, color * vec4(1, 1, 1, 0.6f));
     return Clock(s, at, color, amount);
   }

@@ -1,9 +1,14 @@
 // Draws the pictures and texts of screens: drawings at the size they are shown, and letters.
 #pragma once
+#include <deque>
+#include <memory>
+#include "platform/drawing/bitmaps.h"
 #include "platform/drawing/fonts.h"
+#include "platform/drawing/workers.h"
 
 class ScreenPainter {
  public:
+  ScreenPainter();
   Painter* to = nullptr;   // the picture being drawn; none: texts are set, nothing is drawn
   Fonts fonts;
   std::vector<Box> clips;   // only what lies in the last one is drawn
@@ -16,6 +21,8 @@ class ScreenPainter {
   }
   vec2 NaturalSize(const std::string& picture);   // 0 if there is no such drawing
   void Forget();                                  // all is made anew, for a new size of a unit
+  void TakeFinished();                            // once a picture: what the workers have made can be seen
+  bool Busy() const { return waiting > 0; }
 
  private:
   struct Source {   // slice: left, top, right, bottom margins that do not stretch
@@ -28,6 +35,15 @@ class ScreenPainter {
   void Clock(const Sprite&, const Box& at, vec4 color, float amount);
 
   std::map<std::string, Source> sources;
-  std::map<std::tuple<std::string, int, int>, Sprite> sprites;
+  using Key = std::tuple<std::string, int, int>;   // a drawing and its pixels
+  struct Made {
+    Key key;
+    Bitmap bitmap;
+  };
+  std::map<Key, Sprite> sprites;   // without a texture: being made
+  std::shared_ptr<Inbox<Made>> finished = std::make_shared<Inbox<Made>>();
+  std::deque<Made> ready;   // from there, until a picture has time for them
+  int waiting = 0;
+  const std::string cache;
   Atlas atlas;
 };

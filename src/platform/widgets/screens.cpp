@@ -19,12 +19,17 @@ std::vector<Widget*> Screens::Roots() const {
 }
 Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.extent * w.view.scale}; }
 
-void Screens::Resize(ivec2 size) {
+void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
+  const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
   pixels = size;
-  painter->Forget(), ++textEdition;
-  vec2 s(size);
+  shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
+  if (glm::distance(before, full) > 3 || !layouts) {   // else it is only drawn smaller for a while
+    sharp = unit / shrunk;
+    painter->Forget();
+    ++textEdition;
+  }
   auto place = [](auto& self, Widget& w) -> void {   // places in hidden screens can be read too
     w.PlaceChildren();
     w.EachChild([&](Widget& child) { self(self, child); });
@@ -65,7 +70,7 @@ void Screens::Layout() {
   for (Widget* root : Roots()) {
     if (!root->Visible()) continue;
     root->extent = vec2(pixels) / unit, root->low = vec2(0);
-    root->view = root->RootView({{0, 0}, unit, unit, 1});
+    root->view = root->RootView({{0, 0}, unit, sharp, 1});
     root->PlaceChildren(), root->ArrangeChildren(root->view);
   }
   stepSeconds = 0;
@@ -73,7 +78,8 @@ void Screens::Layout() {
 
 // ---- drawing
 void Screens::Draw(Painter& to) {
-  if (to.size != pixels) Resize(to.size);
+  if (to.size != pixels) Resize(to.size, to.shrunk);
+  painter->TakeFinished();
   Layout();
   painter->to = &to;
   DrawAll();
@@ -81,10 +87,11 @@ void Screens::Draw(Painter& to) {
     Box b = BoxOf(*focus).Grown(12 * unit);
     const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
     b = {b.low - more, b.high + more};
-    painter->Picture("frame/focus", {b.low, unit, unit, 1}, {{0, 0}, b.Size() / unit});
+    painter->Picture("frame/focus", {b.low, unit, sharp, 1}, {{0, 0}, b.Size() / unit});
   }
   to.SetNoClip();
 }
+bool Screens::Busy() const { return painter->Busy(); }
 void Screens::Measure(ivec2 size) {
   Resize(size);
   stepSeconds = 1;   // panels stand open: one that still opens shows no letters

@@ -13,17 +13,19 @@ class Screens {
   static constexpr long long kMouse = -1, kKeys = -2;   // beside the fingers' own numbers
   enum Phase { Down, Move, Up };
 
-  void Resize(ivec2 pixels);
+  void Resize(ivec2 pixels, float shrunk = 1);   // shrunk: as in Painter
   ivec2 Pixels() const { return pixels; }
   float Unit() const { return unit; }   // pixels a layout unit
   void Step();                          // animations, in real time
   void Layout();                        // before a picture, and before anything is pressed
   void Draw(Painter&);
+  bool Busy() const;                                  // some pictures are still being made
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up
   void Wheel(vec2 pixels, float turns);
   void MoveFocus(vec2 direction);   // by arrows or pad; without an open panel they move the hero
   void Confirm(bool down);
+  const Widget* Refused() const { return refusal.button.get(); }   // pressed just now, though it cannot be used
   bool FocusShown() const { return static_cast<bool>(focus); }
   void ReleaseAll();                   // the window lost its input
   std::vector<std::string> Faults();   // what sticks out, is cut, covered or too long, with the content's names
@@ -71,6 +73,7 @@ class Screens {
   Ref<Widget> focus, hover;
   std::vector<Ref<Widget>> covered;   // where the focus was before a popup opened over it
   ivec2 pixels{1280, 720};
-  float unit = 720 / 1080.f, stepSeconds = 0;
+  float unit = 720 / 1080.f, shrunk = 1, stepSeconds = 0;
+  float sharp = unit;   // pixels a unit that pictures and letters are made for
   int layouts = 0, textEdition = 0;
 };

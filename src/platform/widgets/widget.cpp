@@ -1,6 +1,7 @@
 #include "platform/widgets/widget.h"
 #include <algorithm>
 #include "platform/drawing/camera.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/objects/content.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -102,7 +103,10 @@ void Widget::Arrange(const View& parentView) {
   PlaceChildren();
   ArrangeChildren(view);
 }
-vec2 Widget::OnScreen() const { return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit(); }
+vec2 Widget::OnScreen() const {
+  Screens::Current().Layout();   // it may have been hidden until now
+  return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit();
+}
 bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   auto camera = theOrNone<Camera>();
   if (!camera) return false;
@@ -189,6 +193,7 @@ void Text::Draw(ScreenPainter& painter) {
   int edition = Screens::Current().textEdition * 1000 + TextEdition();
   if (!set || set->text != Shown() || !(set->look == look) || set->extent != extent || set->sharp != view.sharp ||
       set->edition != edition) {
+    if (painter.to && !PictureTime::Left()) return;   // it comes with the next picture
     set = std::make_unique<Set>(Set{{}, Shown(), look, extent, view.sharp, edition});
     set->letters = painter.fonts.Set(Shown(), look, extent, view.sharp);
   }
@@ -208,10 +213,10 @@ void Scroll::SetOffset(vec2 offset) {
   if (Widget* inner = Content()) inner->position = offset;
 }
 void Scroll::Arrange(const View& parentView) {
-  Widget::Arrange(parentView);
   Widget* inner = Content();
+  if (inner) inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
+  Widget::Arrange(parentView);
   if (!inner) return;
-  inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
   vec2 reach = extent;   // from the upper left corner
   inner->extent = glm::max(inner->extent, extent);
   inner->EachChild([&](Widget& w) {

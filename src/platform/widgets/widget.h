@@ -54,7 +54,7 @@ class Widget : public Component {
 
   vec2 Extent() const { return extent; }   // its size as laid out, also in hidden screens
   vec2 OnScreen() const;                   // its middle, in layout units of the whole screen
-  void SetOnScreen(vec2 middle);
+  void SetOnScreen(vec2 middle);           // of one that is shown
   bool Held() const { return held; }
   bool LiesOver(vec2 low, vec2 high) const;   // a part of the world, as both were last drawn
 

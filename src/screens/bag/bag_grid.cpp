@@ -2,6 +2,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/notify_manager.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
@@ -21,6 +22,8 @@ void InventoryUI::SettingInventoryIconObjects() {
   ItemOrder order = SavedOrder("InvenOrderType");
   FindInScene(kPanel + "Right_Bottom/Count/Text")->Get<Text>()->text = CountOf(bag.GetCurInvenNum(), bag.GetMaxInvenNum());
   FindInScene(kPanel + "Right_Bottom/Sort/Text")->Get<Text>()->text = OrderName(order);
+  bool mayGrow = bag.IsFull() && bag.GetPlusSlotLv() < InventoryManager::maxPlusSlot;
+  FindInScene(kPanel + "Right_Bottom/Button_Add/PlusIcon")->Get<Animator>()->SetBool("On", mayGrow);
   shown.clear();
   for (int place = 0; place < bag.GetCurInvenNum(); ++place) shown.push_back(bag.GetItemInfo(place));
   OrderItems(shown, order);

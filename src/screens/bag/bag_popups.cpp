@@ -55,9 +55,10 @@ void InventoryUI::PointDownWeaponSkillInfo(int pane) {
 void InventoryUI::PointUpWeaponSkillInfo(int pane) { SkillBox(pane)->SetActive(false); }
 
 // ---- the potion slots
+bool InventoryUI::FitsQuickSlot() const { return chosen && touchInvenIcon && !Guest() && ItemInfo::IsPotionType(chosen->item) < Other; }
 void InventoryUI::SetQuickThisItem(int slot) {   // each kind of potion has one slot
+  if (!FitsQuickSlot()) return;
   ItemPtr item = chosen;
-  if (!item || !touchInvenIcon || Guest() || ItemInfo::IsPotionType(item->item) >= Other) return;
   bool was = quick[slot].item == item->item;
   for (int other : {0, 1})
     if (!IsEmpty(quick[other].item) && ItemInfo::IsPotionType(quick[other].item) == ItemInfo::IsPotionType(item->item)) Empty(other);

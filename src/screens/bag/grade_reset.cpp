@@ -1,14 +1,12 @@
-// For gold and Vyre all options of an item get new grades, except those the player has locked.
+#include "screens/bag/grade_reset.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
-#include "hero/bag/inventory_manager.h"
-#include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
-#include "screens/bag/inventory_ui.h"
 #include "screens/hud/main_center_ui.h"
 
 static const std::string kPanel = "Canvas2/ResetGradePanel/Popup/", kWarning = "Canvas2/WarningLegendPanel";
@@ -21,9 +19,9 @@ Price GradeResetPrice(ItemInfo& item) {
 }
 
 // ---- opening and closing
-void InventoryUI::ChangeGradeThisItem() { OpenGradeReset(chosen, true); }
-void InventoryUI::ChangeGradeThisLeftEquipItem() { OpenGradeReset(SecondItem(), false); }
-void InventoryUI::OpenGradeReset(const ItemPtr& item, bool main) {
+void GradeReset::ChangeGradeThisItem() { OpenGradeReset(chosen, true); }
+void GradeReset::ChangeGradeThisLeftEquipItem() { OpenGradeReset(SecondItem(), false); }
+void GradeReset::OpenGradeReset(const ItemPtr& item, bool main) {
   if (!item) return the<SoundEffectManager>().UseErrorSound();
   if (item->GetLock()) return Refuse("Inventory/ImpossibleChangeGrade");
   changeGradeSelectMainItem = main, gradeResetPopupOn = true;
@@ -32,17 +30,27 @@ void InventoryUI::OpenGradeReset(const ItemPtr& item, bool main) {
   SetGradePanelTxValues(item);
   SetGradeInfoPanelOn(false);
 }
-void InventoryUI::SetItemGradeResetPopupOff() {
-  gradeResetPopupOn = false;
-  FindInScene("Canvas2/ResetGradePanel")->SetActive(false);
+void GradeReset::SetItemGradeResetPopupOff() {
+  CloseGrades();
   the<SoundEffectManager>().UseButtonSound();
 }
-void InventoryUI::SetGradeInfoPanelOn(bool on) {
+bool GradeReset::CloseFrontOfGrades() {
+  if (FindInScene(kWarning)->ActiveSelf()) SetWarningLegendPopup(false);
+  else if (gradeInfoPanelOn) SetGradeInfoPanelOn(false);
+  else if (gradeResetPopupOn) SetItemGradeResetPopupOff();
+  else return false;
+  return true;
+}
+void GradeReset::CloseGrades() {
+  gradeResetPopupOn = gradeInfoPanelOn = false;
+  FindInScene("Canvas2/ResetGradePanel")->SetActive(false), FindInScene(kWarning)->SetActive(false);
+}
+void GradeReset::SetGradeInfoPanelOn(bool on) {
   gradeInfoPanelOn = on;
   FindInScene(kPanel + "GradeInfoPanel")->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
 }
-void InventoryUI::SetGradePanelTxValues(const ItemPtr& item) const {
+void GradeReset::SetGradePanelTxValues(const ItemPtr& item) {
   for (int n = 0; n < 10; ++n) {
     auto row = FindInScene(kPanel + "ScrollRect/Content/Option" + std::to_string(n));
     ItemOption kind = item->GetItemOption(n);
@@ -61,25 +69,27 @@ void InventoryUI::SetGradePanelTxValues(const ItemPtr& item) const {
   }
   ShowPrice(*FindInScene(kPanel + "ResetItem"), GradeResetPrice(*item));
 }
-void InventoryUI::SetLockOption(int n) {
+void GradeReset::SetLockOption(int n) {
   ItemPtr item = GradeItem();
   if (!item || n < 0 || n >= item->itemOptionNum) return;
   item->SetGradeLock(n, !item->GetGradeLock(n));
   SetGradePanelTxValues(item);
+  FindInScene(kPanel + "ScrollRect/Content/Option" + std::to_string(n) + "/Lock")->Get<Animator>()->Replay("On");
   the<SoundEffectManager>().UseButtonSound();
 }
 
 // ---- the reset
-void InventoryUI::ChangeGradeOkButton() {
+void GradeReset::ChangeGradeOkButton() {
   ItemPtr item = GradeItem();
-  item && !item->CheckLegendOptionLockNoploblem() ? SetWarningLegendPopup(true) : ChangeGradeOkButton2();
+  if (item && !item->CheckLegendOptionLockNoploblem()) SetWarningLegendPopup(true);
+  else ChangeGradeOkButton2();
 }
-void InventoryUI::SetWarningLegendPopup(bool on) {
+void GradeReset::SetWarningLegendPopup(bool on) {
   FindInScene(kWarning)->SetActive(on);
   if (on) ShowPrice(*FindInScene(kWarning + "/Popup/ResetItem"), GradeResetPrice(*GradeItem()));
   the<SoundEffectManager>().UseButtonSound();
 }
-void InventoryUI::ChangeGradeOkButton2() {
+void GradeReset::ChangeGradeOkButton2() {
   auto& hero = the<PlayerInfo>();
   auto& sounds = the<SoundEffectManager>();
   ItemPtr item = GradeItem();
@@ -97,20 +107,4 @@ void InventoryUI::ChangeGradeOkButton2() {
   the<MainCenterUI>().ShowBalances();
   SetGradePanelTxValues(item);
   FindInScene(kWarning)->SetActive(false);
-}
-
-// ---- an item was changed where it lies
-void InventoryUI::ItemChanged(const ItemPtr& item, ItemOption lost) {
-  auto& bag = the<InventoryManager>();
-  auto& worn = the<EquipmentManager>();
-  bool isWorn = false;
-  for (int n = 1; n < EquipmentManager::equipNum; ++n)
-    if (auto slot = static_cast<EquipmentSlot>(n); worn.GetItemInfoWithEquipSlot(slot) == item) ChangeEquipItemUI(slot), isWorn = true;
-  if (isWorn) worn.CheckAndSetOptions(item, lost), worn.SaveEquipment();
-  else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
-  else the<StorageManager>().SaveStorage(the<StorageManager>().nowSelectStorageNum);
-
-  SettingInventoryIconObjects();
-  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
-  if (FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->ActiveSelf()) SubDetailItemInfoSet();
 }

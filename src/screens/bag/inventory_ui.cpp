@@ -40,7 +40,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
     the<NotifyManager>().ClearitemListWithoutHighRare();
     the<MainCenterUI>().SetNotifyInvenTab(false);
     if (std::exchange(changeInvenItemOn, false)) the<PetManager>().ResetMagnetAndGetDropItem();
-    if (useJewelCnt > 4) useJewelCnt = 0, Tell(WorthSaving{});
+    SaveAfterJewels(5);
     return;
   }
   if (std::exchange(firstSet, false)) {
@@ -60,7 +60,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
 void InventoryUI::SetNotifyBtWithArtifact() {
   auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };
   auto& news = the<NotifyManager>();
-  dot("SelectWeapon1", news.equipSubWeaponPossible), dot("SelectWeapon2", news.equipSubWeaponPossible2),
+  dot("WeaponTabs/SelectWeapon1", news.equipSubWeaponPossible), dot("WeaponTabs/SelectWeapon2", news.equipSubWeaponPossible2),
       dot("Artifact", news.artifactPossible);
 }
 
@@ -68,7 +68,8 @@ void InventoryUI::SetNotifyBtWithArtifact() {
 void InventoryUI::ChangeEquipItemUI(Slot slot) {
   static constexpr const char* names[] = {"",      "Weapon0", "Weapon1",  "Armor",   "Head",   "Shoes",
                                           "Ring0", "Ring1",   "Necklace", "Weapon2", "Earring"};
-  static constexpr const char* weaponTabs[] = {"", "SelectWeapon0", "SelectWeapon1", "", "", "", "", "", "", "SelectWeapon2", ""};
+  static constexpr const char* weaponTabs[] = {
+      "", "WeaponTabs/SelectWeapon0", "WeaponTabs/SelectWeapon1", "", "", "", "", "", "", "WeaponTabs/SelectWeapon2", ""};
   if (slot <= Slot::None || slot >= Slot::End) return;
   int n = static_cast<int>(slot);
   auto view = FindInScene(kWorn + names[n]);
@@ -88,11 +89,13 @@ void InventoryUI::ChangeEquipItemUI(Slot slot) {
   if (slot == Slot::Weapon2) news.CheckSubWeapon2();
   if (slot != Slot::Weapon0) SetNotifyBtWithArtifact(), the<MainCenterUI>().SetNotifyInvenTab(false);
 }
-void InventoryUI::SetWeaponIconNumber() { FindInScene(kWorn + "SelectWeapon2")->SetActive(the<EquipmentManager>().GetWeaponNumber() > 2); }
+void InventoryUI::SetWeaponIconNumber() {
+  FindInScene(kWorn + "WeaponTabs/SelectWeapon2")->SetActive(the<EquipmentManager>().GetWeaponNumber() > 2);
+}
 void InventoryUI::ChangeSelectWeaponSlot(int n) {
   auto show = [](int weapon, bool on) {
     FindInScene(kWorn + "Weapon" + std::to_string(weapon))->SetActive(on);
-    FindInScene(kWorn + "SelectWeapon" + std::to_string(weapon) + "/Text")->Get<Text>()->color = on ? kChosen : kOther;
+    FindInScene(kWorn + "WeaponTabs/SelectWeapon" + std::to_string(weapon) + "/Text")->Get<Text>()->color = on ? kChosen : kOther;
   };
   if (n != selectWeaponSlot) show(selectWeaponSlot, false), show(selectWeaponSlot = n, true);
   the<SoundEffectManager>().UseButtonSound();
@@ -131,29 +134,25 @@ KeyedPanel::Answer InventoryUI::Keys(const PanelKeys& keys) {
   if (!itemDetailPopupOn) return Answer::Closed;
   if (keys.menu && !ChoicePending()) return Answer::Closed;   // the menu closes, and this with it
   if (keys.menu) CancelJewelPopup();                          // tells that he has to choose
-  else if (keys.potion1 || keys.potion2) PanelKeys::TakeArrows(), SetQuickThisItem(keys.potion1 ? 0 : 1);
+  else if ((keys.potion1 || keys.potion2) && FitsQuickSlot()) {
+    PanelKeys::TakeArrows();
+    SetQuickThisItem(keys.potion1 ? 0 : 1);
+  }
   return Answer::Acted;   // nothing behind it hears a key
 }
-static const std::string kFrontToBack[] = {"UpgradeJewelPanel", "JewelPopup",    "WarningLegendPanel",
-                                           "ResetGradePanel",   "PlusSlotPopup", "Popup_ItemDetail"};
-static bool IsOpen(const std::string& popup) { return FindInScene("Canvas2/" + popup)->ActiveSelf(); }
-
 bool InventoryUI::CloseFront() {
-  if (IsOpen("UpgradeJewelPanel")) SetUpgradeJewelPanel(false);
-  else if (jewelPopupOn) CancelJewelPopup();
-  else if (IsOpen("WarningLegendPanel")) SetWarningLegendPopup(false);
-  else if (gradeInfoPanelOn) SetGradeInfoPanelOn(false);
-  else if (gradeResetPopupOn) SetItemGradeResetPopupOff();
-  else if (plusSlotPopupOn) SetPlusSlotPopupOn();
+  if (CloseFrontOfJewels() || CloseFrontOfGrades()) return true;
+  if (plusSlotPopupOn) SetPlusSlotPopupOn();
   else if (itemDetailPopupOn) CancelItemDetailPopup();
   else return false;
   return true;
 }
 void InventoryUI::CloseItemPopups() {
-  for (auto& popup : kFrontToBack) FindInScene("Canvas2/" + popup)->SetActive(false);
-  itemDetailPopupOn = jewelPopupOn = gradeInfoPanelOn = gradeResetPopupOn = plusSlotPopupOn = false;
-  inventoryQuickSlotOn = false;
+  CloseJewels();
+  CloseGrades();
+  for (const char* popup : {"Canvas2/PlusSlotPopup", "Canvas2/Popup_ItemDetail"}) FindInScene(popup)->SetActive(false);
+  plusSlotPopupOn = itemDetailPopupOn = inventoryQuickSlotOn = false;
   ShowQuickButtons();
   EndChangeItemNum();
-  chosen = jewelBeforeInfo = jewelChangeInfo = nullptr;   // a jewel's result that was not taken is given up
+  chosen = nullptr;
 }

@@ -7,16 +7,17 @@
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/quick_items.h"
 #include "items/item_info.h"
-#include "screens/bag/item_screen.h"
+#include "screens/bag/grade_reset.h"
 #include "screens/bag/item_views.h"
+#include "screens/bag/jewels.h"
 #include "screens/hud/panel_keys.h"
 
-class InventoryUI : public QuickItems, public KeyedPanel {
+class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, public Jewels {
  public:
   InventoryUI() : KeyedPanel(Rank::InMenu) {}
   Answer Keys(const PanelKeys& keys) override;
   using EquipmentSlot = EquipmentManager::EquipmentSlot;
-  bool itemDetailPopupOn = false, jewelPopupOn = false, gradeInfoPanelOn = false, gradeResetPopupOn = false, plusSlotPopupOn = false;
+  bool itemDetailPopupOn = false, plusSlotPopupOn = false;
   bool changeInvenItemOn = false;   // something left the bag while the menu was open: there may be room for what lies about
 
   // ---- the tab (inventory_ui.cpp)
@@ -67,27 +68,6 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   void PointDownWeaponSkillInfo(int pane);
   void PointUpWeaponSkillInfo(int pane);
 
-  // ---- new grades for an item's options (grade_reset.cpp)
-  void ChangeGradeThisItem();
-  void ChangeGradeThisLeftEquipItem();   // of the item in the second pane
-  void SetItemGradeResetPopupOff();
-  void SetLockOption(int n);   // a locked option keeps its grade, and the rest costs more
-  void SetGradeInfoPanelOn(bool on);
-  void ChangeGradeOkButton();   // asks first when the best grade could be lost
-  void ChangeGradeOkButton2();
-  void SetWarningLegendPopup(bool on);
-
-  // ---- jewels (jewels.cpp, jewel_exchange.cpp)
-  void ClickJewelPopup(int kind);
-  void ClickUseJewel();
-  void CheckButtonInJewelPopup();   // seen, and on to the next
-  void ClickSetBeforeOption();      // of two results, the old one or the new one
-  void ClickSetChangeOption();
-  void CancelJewelPopup();
-  void SetUpgradeJewelPanel(bool on);   // fifty for one of a stronger kind
-  void ChangeUpgradeJewelValue();
-  void SetUpgradeJewelOkButton();
-
   // ---- for every screen with items
   void ShowItemBox(Object& box, ItemCode item, int rarity) const;   // its frame and picture
   std::array<glm::vec4, 6> iconBackColor{glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1)};
@@ -103,15 +83,17 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   int invenItemType = 0;
 
   // ---- what is chosen
-  ItemPtr chosen;              // in the popup, wherever it lies
-  ItemScreen* Guest() const;   // none while the menu is open, also when that stands over a shop
+  ItemScreen* Guest() const override;   // none while the menu is open, also when that stands over a shop
+  ItemPtr SecondItem() const override;
+  void ItemChanged(const ItemPtr& item, ItemOption lost) override;
+  void ShowChosen() override;
   void SetEquipmentSlot(const ItemInfo& item);
   void UseChosen(const ItemPtr& item);
   void WearChosen(const ItemPtr& item);
   void TakeOffChosen();
   void Changed(EquipmentSlot slot);   // closes the popup and draws all that is new
   void FlipLock(const ItemPtr& item, int pane);
-  ItemPtr SecondItem() const;   // in the second pane
+  void ShowButtons(Object& pane, const ItemInfo& item);
   void ShowTrade(const ItemInfo& item);
   void ShowCount(const ItemInfo& item) const;
   Routine ClickChangeItemNumRoutine();
@@ -121,26 +103,8 @@ class InventoryUI : public QuickItems, public KeyedPanel {
   int selectWeaponSlot = 0;
   bool firstSet = true;
 
-  // ---- grades
-  ItemPtr GradeItem() const { return changeGradeSelectMainItem ? chosen : SecondItem(); }
-  void OpenGradeReset(const ItemPtr& item, bool main);
-  void SetGradePanelTxValues(const ItemPtr& item) const;
-  void ItemChanged(const ItemPtr& item,
-                   ItemOption lost);   // in place: it is written, drawn and counted anew. lost: a kind it may have no more
-  bool changeGradeSelectMainItem = true;
-
-  // ---- jewels
-  void ShowJewels(const ItemInfo& item) const;      // those that could be used on it
-  const char* JewelRefusal(ItemInfo& item) const;   // a text's key, "" for the error sound alone, none when it can be used
-  void ApplyJewel(const ItemPtr& item);
-  void SetJewelPopupDetailInfos() const;
-  void SetNowJewelPopupHaveJewel() const;
-  void ShowJewelButtons(bool use, bool check, bool choice) const;
-  bool ChoicePending() const;                         // between the old item and the new one
-  int jewelNum = 0, optionNum = 0, useJewelCnt = 0;   // the kind; the option it changed; how many were used since the start
-  ItemPtr jewelBeforeInfo, jewelChangeInfo;           // copies: the item as it was, and what the jewel made of it
-
   // ---- the potion slots
   void ShowQuickButtons() const;   // in the popup
+  bool FitsQuickSlot() const;      // what it shows: a potion of the bag
   bool inventoryQuickSlotOn = false;
 };

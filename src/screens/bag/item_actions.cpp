@@ -2,11 +2,13 @@
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
@@ -14,6 +16,12 @@
 #include "screens/hud/main_center_ui.h"
 
 using Slot = EquipmentManager::EquipmentSlot;
+
+static Ref<Image> PlaySwitch(const std::string& button) {   // it moves, so that the player sees what changed or what is in the way
+  auto found = FindInScene("Canvas2/Popup_ItemDetail/Popup/" + button);
+  found->Get<Animator>()->Replay("On");
+  return found->Get<Image>();
+}
 
 ItemScreen* InventoryUI::Guest() const { return the<MainCenterUI>().panelOn ? nullptr : guest; }
 void InventoryUI::Changed(Slot slot) {
@@ -33,14 +41,18 @@ void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
   else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[selectWeaponSlot];
   else if (item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
 }
+static Slot NextOfItsKind(Slot slot, bool thirdWeapon) {
+  switch (slot) {
+    case Slot::Weapon0: return Slot::Weapon1;
+    case Slot::Weapon1: return thirdWeapon ? Slot::Weapon2 : Slot::Weapon0;
+    case Slot::Weapon2: return Slot::Weapon0;
+    case Slot::Ring0: return Slot::Ring1;
+    default: return Slot::Ring0;
+  }
+}
 void InventoryUI::ClickChangeOtherEquipItem() {
   auto& worn = the<EquipmentManager>();
-  bool third = worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2);
-  equipSlot = equipSlot == Slot::Weapon0   ? Slot::Weapon1
-              : equipSlot == Slot::Weapon1 ? (third ? Slot::Weapon2 : Slot::Weapon0)
-              : equipSlot == Slot::Weapon2 ? Slot::Weapon0
-              : equipSlot == Slot::Ring0   ? Slot::Ring1
-                                           : Slot::Ring0;
+  equipSlot = NextOfItsKind(equipSlot, worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2));
   if (!worn.GetItemInfoWithEquipSlot(equipSlot)) return;   // the next item goes there
   SetDetailItemInfo(0, chosen, true);
   SubDetailItemInfoSet();
@@ -90,7 +102,10 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
 void InventoryUI::DropThisItem() {
   ItemPtr item = chosen;
   if (!item || !touchInvenIcon || Guest()) return;
-  if (item->GetLock()) return Refuse("Inventory/ImpossibleDropLockItem");
+  if (item->GetLock()) {
+    PlaySwitch("Popup/LockBt");
+    return Refuse("Inventory/ImpossibleDropLockItem");
+  }
   ItemCode code = item->item;
   auto& hero = the<PlayerInfo>();
   ivec2 room = hero.GetRoomPos();
@@ -99,6 +114,7 @@ void InventoryUI::DropThisItem() {
   if (!the<InventoryManager>().DeleteItem(item)) return field.RollbackLastDropItem();
   Changed(Slot::None);
   CheckAndSetQuickItemNum(code);
+  CountEvilStonesInBag(code);
   if (code == ItemCode::BowEmblem) Preferences::SetInt("GetBowEmblem", 0);
 }
 
@@ -107,8 +123,7 @@ void InventoryUI::FlipLock(const ItemPtr& item, int pane) {
   auto& sounds = the<SoundEffectManager>();
   if (!item) return sounds.UseErrorSound();
   item->SetLock(!item->GetLock());
-  FindInScene(std::string("Canvas2/Popup_ItemDetail/Popup/") + (pane ? "Popup_Second" : "Popup") + "/LockBt")->Get<Image>()->picture =
-      item->GetLock() ? "icon/lock" : "icon/unlock";
+  PlaySwitch(pane ? "Popup_Second/LockBt" : "Popup/LockBt")->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
   sounds.UseButtonSound();
   if (pane == 0 && touchInvenIcon) {
     SettingInventoryIconObjects();
@@ -126,8 +141,26 @@ void InventoryUI::ChangeTargetOnThisItem() {
   if (!item || item->equipType != EquipmentType::Weapon) return the<SoundEffectManager>().UseErrorSound();
   std::string key = "SkillTargetOn" + std::to_string(item->GetItemOptionValue(ItemOption::Skill));
   Preferences::SetBool(key, !Preferences::GetBool(key));
-  FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup/SkillIcon/TargetOnBt")->Get<Image>()->picture =
-      Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
+  PlaySwitch("Popup/SkillIcon/TargetOnBt")->picture = Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
   the<SoundEffectManager>().UseButtonSound();
   if (!touchInvenIcon) the<SkillManager>().ResetTargetOn(selectEquipSlot == Slot::Weapon0 ? 0 : selectEquipSlot == Slot::Weapon1 ? 1 : 2);
+}
+
+// ---- an item was changed where it lies
+void InventoryUI::ItemChanged(const ItemPtr& item, ItemOption lost) {
+  auto& bag = the<InventoryManager>();
+  auto& worn = the<EquipmentManager>();
+  bool isWorn = false;
+  for (int n = 1; n < EquipmentManager::equipNum; ++n)
+    if (auto slot = static_cast<EquipmentSlot>(n); worn.GetItemInfoWithEquipSlot(slot) == item) ChangeEquipItemUI(slot), isWorn = true;
+  if (isWorn) worn.CheckAndSetOptions(item, lost), worn.SaveEquipment();
+  else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
+    if (auto& tabs = the<StorageManager>(); tabs.GetItemInfoIndex(item, tab) >= 0) tabs.SaveStorage(tab);
+  ShowChosen();
+}
+void InventoryUI::ShowChosen() {
+  SettingInventoryIconObjects();
+  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
+  if (FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->ActiveSelf()) SubDetailItemInfoSet();
 }

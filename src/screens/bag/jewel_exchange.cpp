@@ -5,13 +5,13 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
-#include "screens/bag/inventory_ui.h"
+#include "screens/bag/jewels.h"
 
 static const std::string kPanel = "Canvas2/UpgradeJewelPanel/Popup/";
 constexpr int kPrice = 50;
 static Slider& Amount() { return *FindInScene(kPanel + "Slider")->Get<Slider>(); }
 
-void InventoryUI::SetUpgradeJewelPanel(bool on) {
+void Jewels::SetUpgradeJewelPanel(bool on) {
   if (on && jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
   FindInScene("Canvas2/UpgradeJewelPanel")->SetActive(on);
   if (!on) return the<SoundEffectManager>().UseButtonSound();
@@ -20,7 +20,7 @@ void InventoryUI::SetUpgradeJewelPanel(bool on) {
   FindInScene(kPanel + "MaxTx")->Get<Text>()->text = std::to_string(most);
   ChangeUpgradeJewelValue();
 }
-void InventoryUI::ChangeUpgradeJewelValue() {
+void Jewels::ChangeUpgradeJewelValue() {
   int count = static_cast<int>(Amount().value);
   ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
   std::string text = Say("GoddessUI", "UpgradeTokenMent");
@@ -30,7 +30,7 @@ void InventoryUI::ChangeUpgradeJewelValue() {
   FindInScene(kPanel + "NowTx")->Get<Text>()->text = std::to_string(count);
   the<SoundEffectManager>().UseButtonSound();
 }
-void InventoryUI::SetUpgradeJewelOkButton() {
+void Jewels::SetUpgradeJewelOkButton() {
   auto& bag = the<InventoryManager>();
   int count = static_cast<int>(Amount().value);
   ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;

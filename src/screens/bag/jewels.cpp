@@ -1,4 +1,4 @@
-// Jewels change one option of a unique or legend item. Two kinds leave the choice between the old and the new item.
+#include "screens/bag/jewels.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -8,7 +8,7 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
-#include "screens/bag/inventory_ui.h"
+#include "screens/bag/item_views.h"
 
 enum Jewel { Potential, Chaos, Fate, Evolution, Abyss, Chance };
 static const std::string kPopup = "Canvas2/JewelPopup/Popup/";
@@ -17,22 +17,20 @@ static int Owned(int kind) { return the<InventoryManager>().GetTotalJewelNum(Cod
 static ItemPtr DeepCopy(const ItemPtr& item) { return ItemInfo::FromJson(item->ToJson()); }   // a clone would share its options
 
 // ---- in the item popup
-void InventoryUI::ShowJewels(const ItemInfo& item) const {
+void Jewels::ShowJewels(const ItemInfo& item) const {
   auto body = FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup");
   int rarity = item.ThisItemRarity();
-  bool possible[] = {item.PlusOptionPossible(), item.plusOptionNum > 0, true, rarity == 2, item.plusOptionNum > 0, true}, any = false;
+  bool possible[] = {item.PlusOptionPossible(), item.plusOptionNum > 0, true, rarity == 2, item.plusOptionNum > 0, true};
   for (int kind = Potential; kind <= Chance; ++kind) {
     int count = !Guest() && item.itemType == ItemType::Equipment && rarity > 1 && possible[kind] ? Owned(kind) : 0;
     auto button = body->Find("JewelContents/" + std::to_string(kind));
     button->SetActive(count > 0);
     button->Find("Text")->Get<Text>()->text = count > 999 ? "999+" : std::to_string(count);
-    any |= count > 0;
   }
-  body->Find("ScrollRect")->Get<Widget>()->size.y = any ? 291 : 390;   // they stand in its place
 }
 
 // ---- the popup
-void InventoryUI::ClickJewelPopup(int kind) {
+void Jewels::ClickJewelPopup(int kind) {
   ItemPtr item = chosen;
   if (!item || Owned(kind) < 1) return the<SoundEffectManager>().UseErrorSound();
   jewelNum = kind, jewelPopupOn = true;
@@ -46,16 +44,16 @@ void InventoryUI::ClickJewelPopup(int kind) {
   SetNowJewelPopupHaveJewel();
   ShowJewelButtons(true, false, false);
 }
-void InventoryUI::ShowJewelButtons(bool use, bool check, bool choice) const {
+void Jewels::ShowJewelButtons(bool use, bool check, bool choice) {
   auto show = [](const char* button, bool on) { FindInScene(kPopup + "Buttons/" + button)->SetActive(on); };
   show("UseBt", use), show("CheckBt", check), show("SelectBeforeOption", choice), show("SelectAfterOption", choice);
 }
-void InventoryUI::SetNowJewelPopupHaveJewel() const {
+void Jewels::SetNowJewelPopupHaveJewel() const {
   FindInScene(kPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));
   FindInScene(kPopup + "JewelNumber/Text")->Get<Text>()->text = std::to_string(Owned(jewelNum));
   FindInScene(kPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= 50);
 }
-void InventoryUI::SetJewelPopupDetailInfos() const {
+void Jewels::SetJewelPopupDetailInfos() const {
   auto before = FindInScene(kPopup + "OriginalScrollRect/Content"), after = FindInScene(kPopup + "ChangeScrollRect/Content");
   ShowOptions(*before, jewelBeforeInfo, nullptr);
   ShowOptions(*after, jewelChangeInfo, jewelBeforeInfo);
@@ -65,11 +63,12 @@ void InventoryUI::SetJewelPopupDetailInfos() const {
 }
 
 // ---- using one
-const char* InventoryUI::JewelRefusal(ItemInfo& item) const {
+const char* Jewels::JewelRefusal(ItemInfo& item) const {
   bool plus = jewelNum == Chaos || jewelNum == Abyss, basic = jewelNum == Fate || jewelNum == Chance;
   if (item.ThisItemRarity() < 2 || (jewelNum == Potential && !item.PlusOptionPossible()) || (plus && item.plusOptionNum < 1)) return "";
   if (jewelNum == Potential) return nullptr;
   if (item.GetLock()) return "ImpossibleChangeGrade";
+  if (basic && item.itemOptionNum <= item.FirstRandomOption()) return "";
   if (basic && item.GetImpossibleOptionGrade() > 0) return "ImpossibleChangeGradeOptionOne";
   return jewelNum == Evolution && item.ThisItemRarity() != 2 ? "NotUniqueError" : nullptr;
 }
@@ -82,7 +81,7 @@ static int Change(ItemInfo& item, int kind) {
     default: return item.ChangeBasicOptionOne();
   }
 }
-void InventoryUI::ClickUseJewel() {
+void Jewels::ClickUseJewel() {
   auto& sounds = the<SoundEffectManager>();
   auto& bag = the<InventoryManager>();
   ItemPtr item = chosen;
@@ -100,18 +99,22 @@ void InventoryUI::ClickUseJewel() {
   for (const char* list : {"OriginalScrollRect", "ChangeScrollRect"})
     FindInScene(kPopup + list)->Get<Scroll>()->SetOffset({0, 48.f * static_cast<float>(std::max(0, optionNum - 4))});
   FindInScene(kPopup + "ChangeScrollRect")->Get<Animator>()->Replay("New");
-  if (++useJewelCnt < 20) return;
+  ++useJewelCnt;
+  SaveAfterJewels(20);
+}
+void Jewels::SaveAfterJewels(int uses) {
+  if (useJewelCnt < uses) return;
   useJewelCnt = 0;
   Tell(WorthSaving{});
 }
-void InventoryUI::ApplyJewel(const ItemPtr& item) {
+void Jewels::ApplyJewel(const ItemPtr& item) {
   ItemOption lost = item->GetItemOption(optionNum);
   *item = *DeepCopy(jewelChangeInfo);
   ItemChanged(item, lost == ItemOption::End ? ItemOption::Number : lost);
 }
 
 // ---- seen, or chosen
-void InventoryUI::CheckButtonInJewelPopup() {
+void Jewels::CheckButtonInJewelPopup() {
   if (jewelNum == Evolution || (jewelNum == Potential && jewelChangeInfo && !jewelChangeInfo->PlusOptionPossible()))
     return CancelJewelPopup();
   if (jewelChangeInfo) jewelBeforeInfo = std::exchange(jewelChangeInfo, nullptr);
@@ -119,26 +122,35 @@ void InventoryUI::CheckButtonInJewelPopup() {
   ShowJewelButtons(true, false, false);
   the<SoundEffectManager>().UseButtonSound();
 }
-void InventoryUI::ClickSetBeforeOption() {
+void Jewels::ClickSetBeforeOption() {
   jewelChangeInfo = nullptr;
   CheckButtonInJewelPopup();
 }
-void InventoryUI::ClickSetChangeOption() {
+void Jewels::ClickSetChangeOption() {
   ItemPtr item = chosen;
   if (!item || !jewelChangeInfo) return the<SoundEffectManager>().UseErrorSound();
   ApplyJewel(item);
   CheckButtonInJewelPopup();
 }
-bool InventoryUI::ChoicePending() const { return jewelPopupOn && jewelNum >= Abyss && jewelChangeInfo; }
-void InventoryUI::CancelJewelPopup() {
+bool Jewels::ChoicePending() const { return jewelPopupOn && jewelNum >= Abyss && jewelChangeInfo; }
+void Jewels::CancelJewelPopup() {
   if (ChoicePending()) {
     std::string text = Filled(Say("Inventory", "OnlyChoosError"), "{TARGET0}", Say("Inventory", "SelectBeforeOption"));
     text = Filled(text, "{TARGET1}", Say("Inventory", "SelectChangeOption"));
     return the<MessagePopupUI>().SetMessagePopup(text, MessagePopupUI::Error);
   }
-  jewelPopupOn = false, jewelChangeInfo = nullptr;
-  FindInScene("Canvas2/JewelPopup")->SetActive(false);
+  CloseJewels();
   the<SoundEffectManager>().UseButtonSound();
-  if (chosen) SetDetailItemInfo(0, chosen, touchInvenIcon);
-  SettingInventoryIconObjects();
+  ShowChosen();
+}
+bool Jewels::CloseFrontOfJewels() {
+  if (FindInScene("Canvas2/UpgradeJewelPanel")->ActiveSelf()) SetUpgradeJewelPanel(false);
+  else if (jewelPopupOn) CancelJewelPopup();
+  else return false;
+  return true;
+}
+void Jewels::CloseJewels() {
+  jewelPopupOn = false;
+  jewelBeforeInfo = jewelChangeInfo = nullptr;
+  for (const char* popup : {"Canvas2/JewelPopup", "Canvas2/UpgradeJewelPanel"}) FindInScene(popup)->SetActive(false);
 }

@@ -1,5 +1,6 @@
 #include "screens/hud/player_death.h"
 #include "core/background_music_manager.h"
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
@@ -36,6 +37,7 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     ShowAdvertisement();
     Part<Text>("DeathPopup/Popup/Text_Info")->text = Say("DeathUI", retryPossible ? "DeathMent1" : "DeathMent2");
     Part<Image>("DeathPopup/Popup/RetryBt")->usable = retryPossible;
+    Part<Text>("DeathPopup/Popup/Words/RetryInfo")->key = retryPossible ? "DeathUI/RetryInfo" : "DeathUI/RetryNotInfo";
     the<SkillManager>().DisableSkills();
     the<PlayerInfo>().SetVelocityZero();
   }
@@ -126,7 +128,7 @@ void PlayerDeath::UseResurrectionAds() {
 
 // ---- other floors
 void PlayerDeath::ChangeFloor(int down) {
-  if (!retryPossible) return;
+  if (!retryPossible) return Refuse("DeathUI/RetryNotInfo");
   auto stage = the<StageManager>().GetNowStage();
   stage.floor = std::max(stage.floor - down, 1);
   the<StageManager>().ChangeStage(stage);

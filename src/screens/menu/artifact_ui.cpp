@@ -32,7 +32,7 @@ void ArtifactUI::ClickArtifactPopup(bool on) {
     return ShowFirstNews();
   }
   artifactUpgardePopupOn = false;
-  upgradePopup->SetActive(false);
+  upgradePopup->SetActive(false), packPopup->SetActive(false);
   ShowNews();
 }
 void ArtifactUI::ClickArtifactInfoButton(bool on) {
@@ -160,20 +160,24 @@ void ArtifactUI::SetItemNameBox(int row) {
   if (row < 0) return;
   auto& price = *Artifacts().GetUpgradeMatInfo(nowSelectNum, Artifacts().GetArtifactLevel(nowSelectNum));
   nameBox->Find("Text")->Get<Text>()->text = ItemInfo::New(1, price.at(row).item, 1)->GetItemName();
-  nameBox->SetOnScreen(prices[row].OnScreen() + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
+  const vec2 at = prices[row].OnScreen();
+  nameBox->SetOnScreen(at + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
 }
 
 // ---- the store's pack
 void ArtifactUI::BuyMatPopupOn(bool on) {
+  if (!on) {
+    Sound(false);
+    return packPopup->SetActive(false);
+  }
   std::vector<ItemCode> pack;
   for (auto& [item, num] : *Artifacts().GetUpgradeMatInfo(nowSelectNum, Artifacts().GetArtifactMaxLevel(nowSelectNum) - 1))
     if (item != ItemCode::Vyre) pack.push_back(item);
   auto& bag = the<InventoryManager>();
   int needed = static_cast<int>(pack.size());
-  if (on && bag.GetMaxInvenNum() < needed + bag.GetCurInvenNum()) return Refuse("CashShop/Neads5InvenSlot", std::to_string(needed));
-  packPopup->SetActive(on);
+  if (bag.GetMaxInvenNum() < needed + bag.GetCurInvenNum()) return Refuse("CashShop/Neads5InvenSlot", std::to_string(needed));
+  packPopup->SetActive(true);
   Sound(false);
-  if (!on) return;
   for (int row = 0; row < 15; ++row) {
     packRows[row].object().SetActive(row < needed);
     if (row < needed) packRows[row].Find("Img")->Get<Image>()->picture = ItemInfo::GetItemPath(pack[row]);
@@ -198,6 +202,7 @@ void ArtifactUI::ClickTryBuyButton() {
 // ---- keys
 KeyedPanel::Answer ArtifactUI::Keys(const PanelKeys& keys) {
   if (!keys.back || !artifactUpgardePopupOn || !the<MainCenterUI>().Shows(MainCenterUI::Artifacts)) return Answer::Closed;
-  ClickBuyReadyButton(false);
+  if (packPopup->ActiveSelf()) BuyMatPopupOn(false);
+  else ClickBuyReadyButton(false);
   return Answer::Acted;
 }

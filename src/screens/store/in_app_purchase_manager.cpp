@@ -161,4 +161,5 @@ void InAppPurchaseManager::Tell(const char* key, const std::string& target, int 
 void InAppPurchaseManager::ShowNews() {
   the<InAppShopUI>().SetDetailUI();
   the<MainCenterUI>().SetNotifyInvenTab(false);
+  the<MainCenterUI>().SetNotifyArtifactTab(false);   // a price in Vyre may have taken what one would need
 }

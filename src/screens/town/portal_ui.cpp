@@ -3,6 +3,7 @@
 #include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
+#include "core/why_not.h"
 #include "dungeon/portal_object_script.h"
 #include "hero/body/player_info.h"
 #include "input/input_manager.h"
@@ -96,6 +97,7 @@ void PortalUI::ShowOtherWorld() {
   }
   SetListHeight(1);
   plusBt->usable = minusBt->usable = false, plusBt->alpha = minusBt->alpha = 0.35f;
+  plusBt->Get<WhyNot>()->key = "";
   auto tint = [](Widget& button, int d) { button.Find("Img")->Get<Image>()->color = StageManager::GetDifficultColorPortalUI(d); };
   tint(*plusBt, selected.difficult);
   tint(*minusBt, std::max(selected.difficult - 1, 0));
@@ -156,7 +158,9 @@ void PortalUI::SetStepButtons() {
   auto same = [&](Tower end) { return selected.type == end.type && selected.difficult == end.difficult; };
   bool quest = portalType == QuestTower;
   minusBt->usable = !quest && !same(first);
-  plusBt->usable = !quest && !same(last) && IsFurther(StageManager::FrontierStage(), selected);
+  const bool more = !quest && !same(last);
+  plusBt->usable = more && IsFurther(StageManager::FrontierStage(), selected);
+  plusBt->Get<WhyNot>()->key = more ? "Stage/TowerLocked" : "";
   auto name = [&](Widget& button, bool otherDifficulty, int difficulty) {
     button.alpha = button.usable ? 1 : 0.35f;
     bool shown = otherDifficulty && difficulty >= 0 && difficulty < StageManager::DifficultLvMax;
@@ -211,7 +215,8 @@ void PortalUI::ToggleLevelInfo() {
 
 // ---- choosing
 void PortalUI::ClickChangeTowerTypeButton(int p) {
-  if (otherWorldOn || !(p < 0 ? minusBt : plusBt)->usable) return;
+  Widget& button = p < 0 ? *minusBt : *plusBt;
+  if (!button.usable) return WhyNot::Answer(button.object());
   int steps = Index(selected.type) + selected.difficult * StageManager::towerNum + p;
   selected = {static_cast<TowerType>(steps % StageManager::towerNum), 0, steps / StageManager::towerNum};
   SetPortalPanelInfo();
@@ -220,12 +225,12 @@ void PortalUI::ClickChangeTowerTypeButton(int p) {
 }
 
 void PortalUI::ClickMovePortal(int floor) {
-  auto& sounds = the<SoundEffectManager>();
-  sounds.UseButtonSound();
   if (!otherWorldOn) {
-    if (floor < 1 || floor > OpenFloors()) return sounds.UseErrorSound();
+    if (floor < 1 || floor > StageManager::towerMaxFloor[Index(selected.type)]) return the<SoundEffectManager>().UseErrorSound();
+    if (floor > OpenFloors()) return WhyNot::Answer(*floorContent->Find("F" + std::to_string(floor)));
     selected.floor = floor;
   }
+  the<SoundEffectManager>().UseButtonSound();
   ClickOtherStagePopup();
 }
 

@@ -54,7 +54,7 @@ void ShopPanel::SetSelectNormalAndRareEquipment() {
 }
 void ShopPanel::ShowTicks() const {
   for (int rarity = 0; rarity < kRarities; ++rarity)
-    bag.Part("SelectItemGradePanel/" + std::to_string(rarity))->Get<Image>()->picture =
+    bag.Part("SelectItemGradePanel/" + std::to_string(rarity) + "/Tick")->Get<Image>()->picture =
         Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
 }
 void ShopPanel::ClickSelectItemGradePanelOn(bool on) {

@@ -1,6 +1,7 @@
 // Many items at a time into the warehouse or out of it. What would not fit can't be chosen.
 #include <algorithm>
 #include <map>
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
@@ -10,6 +11,11 @@
 #include "screens/town/storage_ui.h"
 
 static std::string KeyOf(int kind) { return "SelectStorage" + std::to_string(kind); }
+static int KindOf(const ItemInfo& item) {
+  if (item.itemType == ItemType::Material) return 3;
+  if (item.itemType == ItemType::UsingItem) return 2;
+  return item.equipType == EquipmentType::Weapon ? 0 : 1;
+}
 static bool Ticked(int kind) { return Preferences::GetBool(KeyOf(kind), kind > 1); }   // weapons, other equipment, to use, materials
 
 void StorageUI::SetMode(ItemHalf& half, bool on) {
@@ -59,21 +65,17 @@ bool StorageUI::Fits(const ItemHalf& from, const ItemPtr& more) const {
 void StorageUI::ClickSelectAll() {
   if (!bag.selectedModeOn) return;
   selectAllOn = !selectAllOn;
-  bag.SetMode(true);
-  if (selectAllOn)
-    for (auto& item : bag.shown) {
-      int kind = item->itemType == ItemType::Material       ? 3
-                 : item->itemType == ItemType::UsingItem    ? 2
-                 : item->equipType == EquipmentType::Weapon ? 0
-                                                            : 1;
-      if (Ticked(kind) && Fits(bag, item)) bag.Choose(item, true);
-    }
+  if (!selectAllOn) bag.SetMode(true);
+  else
+    for (auto& item : bag.shown)   // beside what he has marked himself
+      if (!bag.IsChosen(item) && Ticked(KindOf(*item)) && Fits(bag, item)) bag.Choose(item, true);
   ShowNumber(bag);
   the<SoundEffectManager>().UseButtonSound();
 }
 void StorageUI::ShowTicks() const {
   for (int kind = 0; kind < 4; ++kind)
-    bag.Part("SelectItemTypePanel/" + std::to_string(kind))->Get<Image>()->picture = Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
+    bag.Part("SelectItemTypePanel/" + std::to_string(kind) + "/Tick")->Get<Image>()->picture =
+        Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
 }
 void StorageUI::ClickSelectItemTypePanelOn(bool on) {
   bag.Part("SelectItemTypePanel")->SetActive(on), bag.Part("SelectItemType")->SetActive(!on);
@@ -91,7 +93,12 @@ void StorageUI::ClickSelectItemType(int kind) {
 void StorageUI::MoveAll(ItemHalf& from) {
   if (!from.selectedModeOn) return;
   auto items = from.selectItems;
-  for (auto item = items.rbegin(); item != items.rend(); ++item) Move(*item, &from == &bag, ItemList::Pieces(**item));
+  bool store = &from == &bag, allMoved = true;
+  for (auto item = items.rbegin(); item != items.rend(); ++item) {
+    allMoved &= Move(*item, store, ItemList::Pieces(**item));   // another tab may have less room than the one he marked them for
+    CountEvilStonesInBag((*item)->item);
+  }
+  if (!allMoved) Refuse(store ? "ShopUI/StorageIsFull" : "Inventory/InventoryIsFull");
   SetMode(from, false);
   SettingInventoryIconObjects(), SettingStorageIconObjects();
   for (size_t i = 0; i <= std::min<size_t>(items.size(), 3); ++i) the<SoundEffectManager>().UseButtonSound();

@@ -167,13 +167,11 @@ void StorageUI::Trade(int count) {
 bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
   auto& items = the<InventoryManager>();
   auto& tabs = the<StorageManager>();
-  bool stack = item->itemType != ItemType::Equipment, full = toStorage ? tabs.IsFull(tabs.nowSelectStorageNum) : items.IsFull();
-  int room = !full       ? ItemList::maxItemNum
-             : !stack    ? 0
-             : toStorage ? tabs.GetRemainPossibleItemNum(item->item)
-                         : items.GetRemainPossibleItemNum(item->item);
-  if (room < 1) return false;
   ItemCode code = item->item;
+  bool stack = item->itemType != ItemType::Equipment, full = toStorage ? tabs.IsFull(tabs.nowSelectStorageNum) : items.IsFull();
+  int room = ItemList::maxItemNum;
+  if (full) room = toStorage ? tabs.GetRemainPossibleItemNum(code) : items.GetRemainPossibleItemNum(code);
+  if (room < 1 || (full && !stack)) return false;
   count = std::min(count, room);
   ItemPtr moved = stack && count < ItemList::Pieces(*item) ? ItemInfo::New(1, code, count) : item;
   bool taken = moved == item ? (toStorage ? items.DeleteItem(item) : tabs.DeleteItem(item))
@@ -188,10 +186,11 @@ bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
 // ---- keys
 KeyedPanel::Answer StorageUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
-  int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
   auto& popup = the<InventoryUI>();
+  if (keys.back && popup.CloseFront()) return Answer::Acted;
+  if (popup.itemDetailPopupOn) return Answer::Free;   // what lies behind it hears nothing
+  int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
   if (keys.back && buyStoragePopupOn) CancelBuyStoragePopup();
-  else if (keys.back && popup.CloseFront()) return Answer::Acted;
   else if (keys.back || (keys.interaction && !buyStoragePopupOn)) SetStoragePanel(false);
   else if (tab >= 0) PanelKeys::TakeArrows(), ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1);
   else if (keys.Pressed(NewInput::LetterS) && bag.selectedModeOn) ClickStoreItems();

@@ -169,7 +169,10 @@ std::string UpgradeItemUI::Refusal(const ItemInfo& item) const {
   return Filled(Say("UpgradeUI", "UpgradePossibleTower"), "TARGET0", S::TowerFullName(next.type, next.floor, next.difficult, 0));
 }
 bool UpgradeItemUI::TryUpgradeOnce() {
-  if (!panelOn || !selected) return the<SoundEffectManager>().UseErrorSound(), false;
+  if (!selected) {
+    Refuse("UpgradeUI/UpgradeFail");
+    return false;
+  }
   if (std::string refusal = Refusal(*selected); !refusal.empty()) {
     the<MessagePopupUI>().SetMessagePopup(refusal, MessagePopupUI::Error);
     return false;

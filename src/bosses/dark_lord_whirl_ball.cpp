@@ -1,0 +1,57 @@
+#include "bosses/dark_lord_whirl_ball.h"
+#include "core/directions.h"
+#include "hero/body/player_info.h"
+#include "monsters/monster_info.h"
+#include "platform/bodies/physics_world.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/danger.h"
+#include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
+
+COMPONENT(DarkLordWhirlBall, FIELDS(), OPERATIONS());
+
+void DarkLordWhirlBall::Arm(bool on) {
+  Get<Collider>()->SetOn(on);
+  Find("WallChk")->Get<Collider>()->SetOn(on);
+  Find("Flight")->SetActive(on);
+}
+void DarkLordWhirlBall::SetAttack(BigInt dam, float seconds, Ref<Object> around) {
+  damage = std::move(dam);
+  Find("EndEffect")->SetActive(false);
+  Get<Danger>()->Announce(0);
+  Arm(true);
+  AttackRoutine(seconds, around);
+}
+Routine DarkLordWhirlBall::AttackRoutine(float seconds, Ref<Object> around) {
+  constexpr int round = 24;   // steps
+  for (int step = 0; static_cast<float>(step) * kStepSeconds < seconds && around; ++step) {
+    if (step % round == 0) {
+      attackedColList.Clear();
+      Get<SoundSource>()->Play();
+    }
+    if (step % 2 == 0) Get<Collider>()->Rearm();
+    object().SetPosition(around->Position());
+    object().SetAngle(360.0f / round * static_cast<float>(step % round));
+    co_await PhysicsStep();
+  }
+  AttackEndRoutine();
+}
+Routine DarkLordWhirlBall::AttackEndRoutine() {
+  Arm(false);
+  Find("EndEffect")->SetActive(true);
+  co_await Seconds(0.7f);
+  object().SetActive(false);
+}
+
+void DarkLordWhirlBall::TriggerEnter(Collider& other) {
+  const bool hero = other.Tagged("PlayerHitBox");
+  if (other.Tagged("World") && Runs("AttackRoutine")) {
+    Stop("AttackRoutine");
+    AttackEndRoutine();
+  }
+  if (!hero && !other.Tagged("NpcHitBox")) return;
+  const bool first = attackedColList.Add(other);
+  const vec2 push = Unit(other.object().Position() - object().Position()) * 1500.0f;
+  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, -1);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), push, false, false, nullptr);
+}
