@@ -254,7 +254,7 @@ TEST_F(Cloud, WhoHasPlayedLongerWins) {
   Begin();
   SignIn();
   SaveAfter(300);
-  SaveAfter(300);
+  SaveAfter(200);
   EXPECT_EQ(Toast(), "The cloud could not save-2");
   Play(200);
   Account().LoadDatas(), Wait();
