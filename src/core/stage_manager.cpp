@@ -84,7 +84,7 @@ void StageManager::ChangeStage(OtherWorld o) {
 
 void StageManager::Change(bool toOtherWorld) {
   nowStatusInOtherWorld = toOtherWorld;
-  Stop("ChangeStageRoutine");   // else the end of an earlier change would lift this one's cover
+  Stop("ChangeStageRoutine");   // else the end of an earlier change would forget this one's target
   ChangeStageRoutine();
 }
 
@@ -95,14 +95,12 @@ void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
 }
 
 Routine StageManager::ChangeStageRoutine() {
-  Ref<Object> cover = FindInScene("Canvas2/ChangeStagePanel");
-  if (cover) cover->Restart();
+  if (auto cover = FindInScene("Canvas2/ChangeStagePanel")) cover->Restart();   // it hides itself
   Tell(StageLeft{});
   CommitTarget();
   SettingStage();
   Tell(StageChanged{});
   co_await RealSeconds(0.9f);
-  if (cover) cover->SetActive(false);
   changeTarget.type = TowerType::None;
   the<BackgroundMusicManager>().SetChangeStage();
 }

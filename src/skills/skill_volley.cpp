@@ -25,7 +25,7 @@ void SkillVolley::Reset() {
 }
 void SkillVolley::Place(int i, vec2 place, float angle) {
   auto arrow = Find(std::to_string(i));
-  arrow->SetPosition(place);
+  arrow->SetPosition(charController->InRoom(place));
   arrow->SetAngle(angle);
   arrow->SetActive(true);
 }

@@ -189,23 +189,9 @@ void EquipmentManager::DeleteAllDatas() {
 
 // ---- what is seen
 void EquipmentManager::ResetModel() {
-  static constexpr const char* models[] = {"",
-                                           "JoseonArcher",
-                                           "HolyArcher0",
-                                           "DarkArcher0",
-                                           "HolyArcher1",
-                                           "DarkArcher1",
-                                           "GoldenArcher0",
-                                           "GoldenArcher1",
-                                           "RangerArcher",
-                                           "ArcherGod",
-                                           "HalfMaskArcher",
-                                           "ChristmasArcher"};
-  const int costume = the<CharController>().GetModelNum();
-  const std::string name = std::string(costume > 0 && costume < 12 ? models[costume] : "Archer") + "Model";
   if (playerModelTfInUI) playerModelTfInUI->Destroy();
-  playerModelTfInUI = &Copy("Prefabs/CharacterModel/" + name + "UI", *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel"));
-  playerModelTfInUI->name = name;
+  Object& panel = *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel");
+  playerModelTfInUI = &Copy(the<CharController>().CostumeTemplate() + "UI", panel);
   ChangePlayerModelWeapon(0, false);
 }
 

@@ -26,7 +26,7 @@ Routine CharController::AttackRoutine() {
   co_await NextStep();
 
   vec2 spread{RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)};
-  the<EffectManager>().CreateNormalArrow(weaponCenterTf->Position() + spread, AngleOf(BowDirection()));
+  the<EffectManager>().CreateNormalArrow(BowCenter() + spread, AngleOf(BowDirection()));
   co_await Seconds(0.08f);
 
   the<SoundEffectManager>().UsePlayerAttackSound(attackStep % 2);
