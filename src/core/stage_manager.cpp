@@ -33,14 +33,15 @@ StageManager::Tower StageManager::GetNextStage() const {
 bool StageManager::IsTopFloor() const { return tower.floor >= towerMaxFloor[Index(tower.type)]; }
 
 StageManager::Tower StageManager::FrontierStage(int ahead) {
-  int next = Preferences::GetInt("HighLevel") + ahead;
+  int next = StoredHighLevel() + ahead;
   Tower stage = GetTowerTypeWithItemLevel(next);
   bool difficultyDone = LevelOf({TowerType::Tower12, towerMaxFloor[towerNum - 1], stage.difficult}) < next;
   if (!difficultyDone) return stage;
   return stage.difficult + 1 < DifficultLvMax ? Tower{TowerType::Tower0, 1, stage.difficult + 1} : stage;
 }
 
-int StageManager::GetHighDifficultLv() { return std::clamp(Preferences::GetInt("HighLevel") / levelsPerDifficulty, 0, DifficultLvMax - 1); }
+int StageManager::StoredHighLevel() { return std::clamp(Preferences::GetInt("HighLevel"), 0, levelsPerDifficulty * DifficultLvMax); }
+int StageManager::GetHighDifficultLv() { return std::clamp(StoredHighLevel() / levelsPerDifficulty, 0, DifficultLvMax - 1); }
 
 int StageManager::GetTowerType(int lv) const {
   int t = 0;
@@ -64,7 +65,7 @@ static StageManager::Tower StoredStage() {
 }
 
 void StageManager::Start() {
-  highLevel = Preferences::GetInt("HighLevel");
+  highLevel = StoredHighLevel();
   tower = StoredStage();
   SettingStage();
 }
@@ -89,7 +90,7 @@ void StageManager::Change(bool toOtherWorld) {
 
 void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
   cloudAutoSave = cloudSave;
-  highLevel = Preferences::GetInt("HighLevel");
+  highLevel = StoredHighLevel();
   ChangeStage(StoredStage());
 }
 

@@ -58,7 +58,7 @@ bool SkillStarDropShot::DropAimedStar() {
   if (aim.hitBox == lastAim) return false;
   lastAim = aim.hitBox;
   ++aim.stars;
-  vec2 spot = aim.hitBox->object().Position() + vec2(RandomFloat(-0.2f, 0.2f), RandomFloat(-0.2f, 0.2f));
+  vec2 spot = aim.hitBox->object().Position() + vec2{RandomFloat(-0.2f, 0.2f), RandomFloat(-0.2f, 0.2f)};
   the<EffectManager>().CreateStarDropShotObj(spot, damage, this);
   return true;
 }

@@ -25,7 +25,7 @@ Routine CharController::AttackRoutine() {
   body->SetVelocity({0, 0});
   co_await NextStep();
 
-  vec2 spread(RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f));
+  vec2 spread{RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)};
   the<EffectManager>().CreateNormalArrow(BowCenter() + spread, AngleOf(BowDirection()));
   co_await Seconds(0.08f);
 
