@@ -91,10 +91,10 @@ TEST_F(Death, AndByKeys) {
   ExpectAlive(1);
 }
 TEST_F(Death, AndByPad) {
-  Die();
   PlugPad("Pad");
   game.Run(0.6);
-  for (auto button : {PadButton::East, PadButton::DpadDown, PadButton::DpadDown, PadButton::DpadUp, PadButton::South, PadButton::South}) {
+  Die();
+  for (auto button : {PadButton::East, PadButton::DpadDown, PadButton::South, PadButton::South}) {
     game.Tap(button);
     game.Run(0.2);
     game.Show({1280, 720});

@@ -34,6 +34,7 @@ struct Walk {
   }
   std::vector<std::string> Missed(Object& panel) {   // what he never comes to
     auto& screens = Screens::Current();
+    for (int picture = 0; picture < 3; ++picture) screens.Layout();   // lists know their length now
     screens.MoveFocus({0, -1});
     const auto stops = screens.FocusStops();
     vec2 way = kWays[0];

@@ -216,7 +216,10 @@ vec2 Scroll::Offset() const { return Content() ? Content()->position : vec2(0); 
 void Scroll::SetOffset(vec2 offset) {
   if (Widget* inner = Content()) inner->position = offset;
 }
-vec2 Scroll::Hidden() const { return Content() ? glm::max(Content()->extent - extent, vec2(0)) : vec2(0); }
+vec2 Scroll::Hidden() const {
+  const vec2 more = Content() ? Content()->extent - extent : vec2(0);
+  return {more.x > 1 ? more.x : 0, more.y > 1 ? more.y : 0};   // less is a rounded size
+}
 void Scroll::Arrange(const View& parentView) {
   Widget* inner = Content();
   if (inner) inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
