@@ -133,6 +133,7 @@ std::vector<Fonts::Char> Fonts::Parse(const std::string& text, vec4 color) {
 // The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
 void Fonts::ChooseFaces(std::vector<Char>& chars) {
   auto own = filesOf.find(Language());
+  if (own == filesOf.end()) own = filesOf.find(Language().substr(0, 2));   // "zh-CN", "zh"
   const auto& files = own == filesOf.end() ? filesOf["en"] : own->second;
   auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Load(Open(file), c.code, 32); };
   auto whole = std::ranges::find_if(files, [&](auto& f) { return std::ranges::all_of(chars, [&](auto& c) { return has(f, c); }); });
@@ -142,6 +143,14 @@ void Fonts::ChooseFaces(std::vector<Char>& chars) {
   }
 }
 
+// Between words; in Chinese and Japanese, which have no spaces, between any two letters that may part.
+static bool MayBreak(char32_t before, char32_t after) {
+  static constexpr std::u32string_view notFirst = U"、。，．・：；！？）」』】〉》…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;!?)%",
+                                       notLast = U"（「『【〈《(";
+  auto spaceless = [](char32_t c) { return c >= 0x2e80 && (c < 0xac00 || c > 0xd7a3) && (c < 0x3130 || c > 0x318f); };   // not Korean
+  if (before == ' ') return after != ' ';
+  return (spaceless(before) || spaceless(after)) && notFirst.find(after) == notFirst.npos && notLast.find(before) == notLast.npos;
+}
 std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
   std::vector<Line> lines(1);
   for (const Char& c : chars) {
@@ -152,10 +161,10 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     Line& line = lines.back();
     line.chars.push_back(c), line.width += Advance(c, size);
     if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
-    auto anywhere = [](const Char& l) { return l.code >= 0x2e80; };   // scripts without spaces
-    auto cut = std::find_if(line.chars.rbegin(), line.chars.rend(), [&](auto& l) { return l.code == ' ' || anywhere(l); }).base();
+    auto cut = line.chars.end() - 1;
+    while (cut != line.chars.begin() && !MayBreak(cut[-1].code, cut->code)) --cut;
     line.torn = cut == line.chars.begin();
-    if (line.torn || anywhere(c)) cut = line.chars.end() - 1;
+    if (line.torn) cut = line.chars.end() - 1;
     Line rest{{cut, line.chars.end()}};
     for (const Char& r : rest.chars) rest.width += Advance(r, size);
     line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
