@@ -4,6 +4,7 @@
 #include <filesystem>
 #include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
+#include "platform/devices/storage.h"
 #include "platform/devices/window.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/game.h"
@@ -42,9 +43,11 @@ static void Play(Game& game, Window& window) {
 int main(int argc, char** argv) try {
   UseLargePages(argv);
   Look look(argc, argv);
+  const std::string saves = look.Wanted() ? look.saves : SaveFolder();
+  OpenStorage(saves);   // a second game on the same save ends here, before it has a window
   Window window(look.size, look.Wanted());
   if (!look.Wanted()) OpenSoundDevice();
-  Game game({ContentFolder(), look.Wanted() ? look.saves : SaveFolder(), look.seed, !look.Wanted() || look.title});
+  Game game({ContentFolder(), saves, look.seed, !look.Wanted() || look.title});
   if (look.Wanted()) look.Run(game, window);
   else Play(game, window);
   CloseSoundDevice();

@@ -5,6 +5,8 @@
 #include <regex>
 #include <set>
 #include <sstream>
+#include "platform/objects/content.h"
+#include "test_game.h"
 
 namespace {
 std::map<std::string, std::string> Sources() {   // without comments
@@ -57,6 +59,25 @@ TEST(Sources, NoTwoTypesHaveTheSameName) {   // the linker would mix their funct
       auto [known, fresh] = types.emplace(match[1], file);
       EXPECT_TRUE(fresh) << match[1] << " is in " << known->second << " and in " << file;
     });
+}
+
+TEST(Sources, EveryComponentIsOnSomething) {   // else it does nothing: a pet that never fights
+  TestGame game;
+  std::set<std::string> placed;
+  auto place = [&](auto& place, const ObjectModel& model) -> void {
+    for (auto& component : model.components)
+      for (auto* type : component.type->Family()) placed.emplace(type->name);   // its base classes too
+    for (auto& child : model.children) place(place, child);
+  };
+  place(place, Content::Current().Scene());
+  for (auto later : {"AstarAI", "CustomAIPath", "CanMoveChecker", "CanMoveCheckBox", "KeyBoxSetter", "LocalizationMythicNumberName",
+                     "DungeonGeneratorByBinarySpacePartitioning", "MonsterAttackInDirec", "MonsterAttackOutDirec",
+                     "MonsterAttackPushOutDirec", "TernOnOffPushAttack"})
+    placed.emplace(later);
+  for (auto& path : Content::Current().TemplatePaths()) place(place, *Content::Current().Template(path));
+  for (auto& [file, text] : Sources())
+    ForEach(text, std::regex(R"(\nCOMPONENT\((\w+),)"),
+            [&](auto& match) { EXPECT_TRUE(placed.contains(match[1])) << "no content has a " << match[1] << " (" << file << ")"; });
 }
 
 TEST(Sources, FoldersUseOnlyThoseBelow) {

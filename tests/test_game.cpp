@@ -11,7 +11,7 @@ TestGame::TestGame(uint64_t seed) : seed(seed) {
 }
 TestGame::~TestGame() {
   game.reset();
-  std::filesystem::remove_all(saves);
+  std::filesystem::remove_all(saves), std::filesystem::remove_all(saves.string() + "-cloud");
   EXPECT_EQ(loggedErrors, errorsBefore) << "the last error: " << lastError;
 }
 void TestGame::Restart() {

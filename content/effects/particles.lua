@@ -20,6 +20,8 @@ particles("low-health", { picture = "effect/ring", rate = 1.4, life = 0.7, size 
 particles("hero-hit", frames("world/fx-hit", 0.9, 0.2, { 1, 0.3, 0.25, 1 }), sparks { count = 6, color = { 1, 0.4, 0.35, 1 } })
 particles("armour-hit", ring({ 0.8, 0.9, 1, 0.8 }, 1.1, 0.25, false), sparks { count = 8, color = { 0.8, 0.9, 1, 1 } })
 particles("holy-hit", ring({ 1, 0.9, 0.5, 0.9 }, 1.4, 0.3, false), sparks { count = 10, color = gold })
+particles("arrow-begins", { picture = "effect/glow", adds = true, burst = 1, life = 0.12, size = 0.9, grow = { 0.6, 1 }, fade = { 0, 0.8 },
+    color = { 1, 0.76, 0.4, 0.8 } }, sparks { count = 3, life = 0.2, speed = 2 })
 particles("arrow-end", sparks { count = 5, life = 0.3, speed = 3 })
 particles("dash-dust", { picture = "effect/puff", burst = 7, life = { 0.25, 0.5 }, speed = { 0.4, 1.6 }, size = { 0.35, 0.6 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.3, area = { 0.3, 0.12 }, color = { 0.8, 0.8, 0.85, 0.6 } })
 particles("dash", { picture = "effect/glow", adds = true, rate = 400, life = { 0.18, 0.3 }, size = { 0.8, 1.1 }, grow = { 1, 0.2 }, area = { 0.1, 0.12 }, color = { 0.35, 0.9, 0.55, 0.14 } },
@@ -49,10 +51,19 @@ particles("level-up", ring(gold, 9, 0.7), ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4
 particles("resurrection", ring({ 1, 0.95, 0.8, 1 }, 9, 0.9), { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 3, grow = { 1, 0.6 }, at = { 0, 2 }, color = { 1, 0.92, 0.6, 0.9 } },
   { picture = SPARK, adds = true, rate = 120, seconds = 1, life = { 0.5, 1.2 }, speed = 0, size = { 0.3, 0.7 }, rise = 5, area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 })
 for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.65, 1, 1 } }, { "both", { 0.9, 0.55, 1, 1 } } } do
-  particles("heal-" .. heal[1], ring(heal[2], 1.8, 0.5),
-    { picture = "effect/plus", adds = true, burst = 6, life = { 0.5, 0.9 }, speed = 0, size = { 0.25, 0.45 }, rise = 3, area = { 0.5, 0.4 }, at = { 0, 0.4 }, color = heal[2], light = { heal[2][1], heal[2][2], heal[2][3], 0.15 } })
+  local color, around = heal[2], ring(heal[2], 1.8, 0.5)
+  around.follows = true                                  -- they belong to who is healed, also as he walks on
+  particles("heal-" .. heal[1], around,
+    { picture = "effect/plus", adds = true, burst = 6, life = { 0.5, 0.9 }, speed = 0, size = { 0.25, 0.45 }, rise = 3, area = { 0.5, 0.4 },
+      at = { 0, 0.4 }, follows = true, color = color, light = { color[1], color[2], color[3], 0.15 } })
 end
 particles("mana-wave", ring({ 0.4, 0.6, 1, 1 }, 6, 0.5), sparks { count = 20, color = { 0.4, 0.6, 1, 1 }, speed = 8 })
 particles("red-wave", ring({ 1, 0.3, 0.3, 1 }, 6, 0.5), sparks { count = 20, color = { 1, 0.35, 0.3, 1 }, speed = 8 })
-particles("fire-armour", { picture = SPARK, adds = true, rate = 50, life = { 0.3, 0.6 }, speed = { 0.5, 1 }, size = { 0.4, 0.7 }, rise = 3, area = { 0.7, 0.5 }, at = { 0, 0.4 }, follows = true, color = { 1, 0.5, 0.2, 1 }, light = { 1, 0.5, 0.15, 0.06 } })
-particles("holy-shield", { picture = "effect/bubble", adds = true, rate = 2, life = 0.6, size = 1.7, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
+particles("fire-armour", { picture = "shot/flame-Fire", rate = 26, life = { 0.35, 0.6 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
+    size = { 0.35, 0.6 }, grow = { 0.6, 1 }, fade = { 0.2, 0.5 }, area = { 1.7, 1.5 }, follows = true, light = { 1, 0.5, 0.15, 0.08 } },
+  { picture = "effect/ring", adds = true, rate = 1, life = 0.8, size = 4, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, under = true, follows = true,
+    color = { 1, 0.5, 0.2, 0.7 } })
+particles("holy-shield", { picture = "effect/bubble", adds = true, burst = 1, life = 0.6, size = 1.7, follows = true, fade = { 0, 0.5 },
+    color = { 1, 0.9, 0.55, 0.8 } },
+  { picture = "effect/bubble", adds = true, rate = 2, life = 0.6, size = 1.7, follows = true, fade = { 0.3, 0.5 },
+    color = { 1, 0.9, 0.55, 0.8 } })

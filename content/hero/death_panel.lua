@@ -1,14 +1,14 @@
 -- What the fallen hero can do.
 local UI = "PlayerDeath."
 
-local function wayBack(name, picture, operation, ...)      -- a large button with a picture and a word below it
-  return image { name, picture = "frame/square", size = { 0, 0 }, click = operation, image { picture, center = { 0, 24, 96, 96 } },
-    text { "Text", bottom = { 0, 24, -30, 42 }, font = 33 }, ... }
+local function drop(i)                                     -- a square, with its chance in the lower edge
+  return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
+    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
+    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
 end
-local function drop(i)
-  return image { "" .. i, picture = "frame/slot-empty", size = { 120, 162 },
-    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 120, 120 }, image { "Item", center = { 0, 0, 84, 84 } } },
-    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, -3, 0, 39 }, font = 30 } }
+local function question(name, operation, size, ...)        -- over the panel
+  return panel { name, off = true, click = { UI .. operation, false },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] }, close(UI .. operation, false), ... } }
 end
 
 -- what a button does, under it
@@ -33,15 +33,13 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       click = UI .. "ClickSelectTowerBt" },
     box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
-  panel { "ResurrectionPopup", off = true, click = { UI .. "ResurrectionPopupOn", false },
-    image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 540 },
-      text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-      image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
-        image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
-        box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
-      text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
-      button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" },
-      close(UI .. "ResurrectionPopupOn", false) } },
+  question("ResurrectionPopup", "ResurrectionPopupOn", { 780, 540 },
+    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
+      image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
+      box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
+    text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
+    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }),
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
@@ -50,12 +48,10 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
       ReloadRewardedAdsButton { adsType = 3 } } },
 
-  panel { "PastDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
-    image { "Popup", picture = "frame/popup", center = { 0, 0, 1140, 600 },
-      text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-      box { "DropItems", center = { 0, 24, 1050, 180 }, row = 18, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
-      button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" },
-      close(UI .. "SetThisDropInfoPopup", false) } } })
+  question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
+    text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 15, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt" }) })
 
 -- The advertisement itself: the embedded service shows this for its seconds.
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },

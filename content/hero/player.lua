@@ -41,10 +41,13 @@ scene("Player", { healing("BothHeal", "heal-both") })
 scene("Player", { wave(ManaWaveCharSkill, "ManaWave", "mana-wave", 3) })
 scene("Player", { wave(RedCounterAttackSkill, "RedCounterAttack", "red-wave", 3) })
 scene("Player", {
-  object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false }, FireArmorSkill {} },
-  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {},
+  object { "FireArmor", off = true, Particles { effect = "fire-armour" }, Collider { kind = "Shot", radius = 2, on = false },
+    FireArmorSkill {} },
+  object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false },
+    LevelUpAttack {},
     object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
-  object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false }, LevelUpAttack {} },
+  object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false },
+    LevelUpAttack {} },
 })
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1, order = 1 }, TargetIconFallow {} })
 
@@ -60,10 +63,10 @@ end
 costume("Archer", "hero/hero")
 for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
   { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
-  { "ArcherGod", "god" }, { "ChristmasArcher", "christmas" } } do
+  { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
   costume(row[1], "hero/hero-" .. row[2])
 end
-costume("HalfMaskArcher", "hero/hero-half-mask", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
+costume("ArcherGod", "hero/hero-god", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
 
 -- ---- arrows: drawn along their way, pointing right
 local function arrow(component, name)
@@ -73,7 +76,7 @@ local function arrow(component, name)
     object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 },
       object { at = { -0.35, 0 }, Trail { seconds = 0.14, width = 0.22, color = { 1, 0.72, 0.34, 1.3 } } },
       Light2D { radius = 1.6, intensity = 0.6, halo = 0.25, color = { 1, 0.72, 0.26 } } },
-    object { "StartEffect", off = true },
+    object { "StartEffect", off = true, Particles { effect = "arrow-begins" } },
     object { "HitEffect", off = true, Particles { effect = "arrow-end" } } }
 end
 template("Prefabs/NormalArrow", arrow(ArrowAttack))

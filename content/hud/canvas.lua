@@ -1,12 +1,18 @@
--- The layers in drawing order, and what lies over everything: toasts, the cover of a stage change.
+-- The screens, and what lies over everything: toasts, the cover of a stage change.
 scene("", { box { "Canvas", box { "NormalPanel" } }, box { "Canvas2" } })
+
+-- What lies over what, the lowest first. A new screen needs its place here.
+layers("Canvas", { "NormalPanel", "OptionPanel", "ShopPanel", "DarkShopPanel", "EventShopPanel", "StoragePanel", "UpgradeItemPanel",
+  "GoddessPanel", "QuestPanel", "QuickQuestCheckPanel", "SlimeDungeonPopup", "SlimeDungeonResultPopup", "TreasureChestPanel",
+  "DeathPanel", "PortalPanel" })      -- the fallen hero may choose another tower
 
 local function toast(i)
   return box { "Message" .. i, size = { 360, 78 }, hug = 45, Animator { set = "toast", realTime = true }, MakesWay {},
     image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" }, text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
 end
 scene("Canvas2", {
-  panel { "ChangeStagePanel", off = true, clear = true, image { picture = "frame/plain", color = 0x0b0e16 }, Animator { set = "cover", realTime = true },
+  panel { "ChangeStagePanel", off = true, clear = true, AutoDisableWithRealTime { playTime = 0.9 },
+    image { picture = "frame/plain", color = 0x0b0e16 }, Animator { set = "cover", realTime = true },
     image { picture = "icon/star", center = { 0, 0, 96, 96 }, Animator { set = "wait", realTime = true } } },
   box { "Messages", top = { 0, -210, 900, 270 }, column = 9, toast(0), toast(1), toast(2) } })
 

@@ -16,7 +16,7 @@ local function buttonSet(set, spot, keys)
   end
   local function skill(i)
     return round { "WeaponSkillBt" .. i, off = true, press = { CONTROL .. "ClickSkillBt", i }, release = CONTROL .. "SkillFuncEnd",
-      image { picture = "hud/skill-disc" }, box { "Mask", image { "Img", center = { 0, 0, 135, 135 }, lock() } }, gauge(),
+      image { picture = "hud/skill-disc" }, box { "Mask", image { "Img", center = { 0, 0, 135, 135 } } }, gauge(), lock(),
       text { "Text", font = 69, edge = 6 } }
   end
   local function potion(i, file)           -- shows the item itself; an empty one stays

@@ -869,7 +869,7 @@ translation("ru", {
     ClearHell = "Тебя ждёт Испытание.",
     ClearHero = "Легенда, тебя ждёт Миф.",
     ClearNightmare = "Тебя ждёт Ад.",
-    ClearNormal = "Тебя ждёт Кошмар.",
+    ClearNormal = "Тебя ждёт Кошмар. Надень лучшее!",
     ClearTranscendence = "Дорога героев открыта.",
     Enter = "Войти",
     Floor = "Этаж TARGET0",

@@ -869,7 +869,7 @@ translation("vi", {
     ClearHell = "Thử Thách đang chờ bạn.",
     ClearHero = "Thần Thoại đang chờ bạn, hỡi huyền thoại.",
     ClearNightmare = "Địa Ngục đang chờ bạn.",
-    ClearNormal = "Ác Mộng đang chờ bạn.",
+    ClearNormal = "Ác Mộng đang chờ bạn. Hãy mặc đồ tốt nhất!",
     ClearTranscendence = "Con đường anh hùng đã mở.",
     Enter = "Vào",
     Floor = "Tầng TARGET0",

@@ -1,19 +1,33 @@
 -- The account panel of the settings, and the small text on the HUD that tells what the cloud does.
 local UI = "CloudUI."
 local function linked(name, key, operation)
-  return image { name, picture = "frame/well", size = { 0, 102 }, image { "Check", picture = "frame/tick-off", left = { 18, 0, 66, 66 } }, text { key = "CloudTable/" .. key, left = { 105, 0, 420, 48 } },
+  return image { name, picture = "frame/well", size = { 0, 102 },
+    image { "Check", picture = "frame/tick-off", left = { 18, 0, 66, 66 } },
+    text { key = "CloudTable/" .. key, left = { 105, 0, 420, 48 } },
     button { key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
 end
-local function action(key, operation, dye, constant) return button { key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = constant == nil and UI .. operation or { UI .. operation, constant } } end
-scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 900 }, title = "CloudTable/Account", closes = { UI .. "SetCloudPanelOn", false },
-  text { "UidBox", sample = "UID : 482915377", top = { 0, -117, 900, 42 }, color = soft }, text { "ContentsBox", sample = "Saved after 1,284,335 s", top = { 0, -168, 1050, 48 } },
-  box { top = { 0, -240, 1050, 216 }, column = 12, linked("OrvaskLink", "Orvask", "OrvaskLinkButton"), linked("PlayGamesLink", "PlayGames", "PlayGamesLinkButton") },
-  box { top = { 0, -483, 1050, 114 }, row = 12, button { key = "CloudTable/Save", size = { 0, 0 }, click = UI .. "SaveCloudButton" }, action("OldSave", "ClickPrivateCloudPanel", "slate", true) },
-  box { bottom = { 0, 156, 1050, 108 }, row = 12, action("DeleteData", "ClickFirstDataDeletePanelOn", "red", true), action("DeleteAccount", "ClickDeleteAccountPanelOn", "red", true) },
-  box { bottom = { 0, 42, 1050, 96 }, row = 12, action("Privacy", "ClickPrivacyButton", "slate"), action("Terms", "ClickUseRoleButton", "slate"), action("DeletePage", "ClickDeleteOrvaskIdLink", "slate") } })
+local function action(key, operation, dye, constant)
+  local click = constant == nil and UI .. operation or { UI .. operation, constant }
+  return button { key .. "Bt", key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = click }
+end
+scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = "CloudTable/Account", closes = { UI .. "SetCloudPanelOn", false },
+  text { "UidBox", sample = "UID : 482915377", top = { 0, -117, 900, 42 }, color = soft },
+  text { "ContentsBox", sample = "Saved after 1,284,335 s", top = { 0, -162, 1050, 48 } },
+  text { "FolderBox", sample = "Your cloud is this folder: /home/archer/.local/share/quelvane-cloud", top = { 0, -213, 1050, 42 }, color = soft, font = 30 },
+  box { "Rows", top = { 0, -270, 1050, 618 }, column = 18,                   -- hidden ones leave no gap
+    linked("OrvaskLink", "Orvask", "OrvaskLinkButton"), linked("PlayGamesLink", "PlayGames", "PlayGamesLinkButton"),
+    box { "Saves", size = { 0, 114 }, row = 12,
+      button { key = "CloudTable/Save", size = { 0, 0 }, click = UI .. "SaveCloudButton" }, action("OldSave", "ClickPrivateCloudPanel", "slate", true) },
+    box { size = { 0, 102 }, row = 12,
+      action("DeleteData", "ClickFirstDataDeletePanelOn", "red", true), action("DeleteAccount", "ClickDeleteAccountPanelOn", "red", true) },
+    box { "Pages", size = { 0, 102 }, row = 12,
+      action("Privacy", "ClickPrivacyButton", "slate"), action("Terms", "ClickUseRoleButton", "slate"),
+      action("DeletePage", "ClickDeleteOrvaskIdLink", "slate") } } })
 local function ask(name, key, closes, operation, constant)
-  scene("Canvas2/OptionPanel", popup { name, box = { 900, 450 }, closes = { UI .. closes, false }, text { key = "CloudTable/" .. key, top = { 0, -60, -240, 186 }, font = 39, wrap = true },
-    button { key = "CloudTable/Delete", bottom = { 0, 48, 420, 114 }, dye = "red", click = constant == nil and UI .. operation or { UI .. operation, constant } } })
+  local click = constant == nil and UI .. operation or { UI .. operation, constant }
+  scene("Canvas2/OptionPanel", popup { name, box = { 900, 450 }, closes = { UI .. closes, false },
+    text { key = "CloudTable/" .. key, top = { 0, -60, -240, 186 }, font = 39, wrap = true },
+    button { key = "CloudTable/Delete", bottom = { 0, 48, 420, 114 }, dye = "red", click = click } })
 end
 ask("DataDeletePanel", "AskData", "ClickFirstDataDeletePanelOn", "ClickCheckDataDeletePanelOn", true)
 ask("DeleteCheckPanel", "AskDataAgain", "ClickCheckDataDeletePanelOn", "DeleteCloudDatas")
@@ -25,7 +39,7 @@ scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, t
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", topleft = { 18, -252, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
+  image { "ClouePopup", picture = "frame/toast", topleft = { 546, -150, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true, click = { "EventShopUI.SetShopPanel", true } } })
 animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } }, Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
 

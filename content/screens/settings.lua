@@ -38,7 +38,7 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
     ticks("KeysOption", tick("Arrows", "ChangeMovementKeys", 0), tick("WASD", "ChangeMovementKeys", 1)) } },
   box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12, button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true, click = { "CloudUI.SetCloudPanelOn", true } },
     action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }), action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
-    action("Contact", UI .. "ClickContectButton"), action("Help", UI .. "ClickLinkHomepageQnA"), action("Exit", UI .. "ClickExitGame", "red") } })
+    action("Contact", UI .. "ClickContectButton"), button { "HelpBt", key = "Settings/Help", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickLinkHomepageQnA" }, action("Exit", UI .. "ClickExitGame", "red") } })
 
 local function ask(name, operation, ...)             -- a sentence over a line of ticks or buttons
   scene("Canvas2/OptionPanel", popup { name, box = { 900, 420 }, closes = operation,

@@ -1,6 +1,7 @@
 -- What skills look like, once in each color of the shots: a flash where they begin, a burst where they hit.
 local SPARK = "world/fx-spark"
-local colors = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 }, Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
+local colors = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 },
+  Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 local function light(name, power)
   local c = colors[name]
   return { c[1], c[2], c[3], power }
@@ -9,50 +10,101 @@ end
 for _, name in ipairs { "Soul", "Fire", "Ice", "Lightning", "Green", "Purple" } do
   local full = light(name, 1)
   local function sparks(t)
-    return { picture = SPARK, adds = true, burst = t.count, life = { 0.15, t.life or 0.5 }, speed = { 1, t.speed or 6 }, size = { 0.2, t.size or 0.45 }, grow = { 1, 0.3 }, drag = 4, area = t.area, way = t.way, after = t.after, color = full }
+    return { picture = SPARK, adds = true, burst = t.count, life = { 0.15, t.life or 0.5 }, speed = { 1, t.speed or 6 },
+      size = { 0.2, t.size or 0.45 }, grow = { 1, 0.3 }, drag = 4, area = t.area, way = t.way, after = t.after, color = full }
   end
   local function ring(size, seconds, after)
-    return { picture = "effect/ring", adds = true, burst = 1, after = after, life = seconds, size = size, grow = { 0.3, 1 }, fade = { 0, 0.7 }, flat = 0.6, under = true, color = full }
+    return { picture = "effect/ring", adds = true, burst = 1, after = after, life = seconds, size = size, grow = { 0.3, 1 },
+      fade = { 0, 0.7 }, flat = 0.6, under = true, color = full }
   end
   local function glow(size, seconds, power)
-    return { picture = "effect/glow", adds = true, burst = 1, life = seconds, size = size, grow = { 0.6, 1 }, fade = { 0, 0.8 }, color = light(name, 0.8), light = light(name, power or 0.8), radius = size * 1.2 }
+    return { picture = "effect/glow", adds = true, burst = 1, life = seconds, size = size, grow = { 0.6, 1 }, fade = { 0, 0.8 },
+      color = light(name, 0.8), light = light(name, power or 0.8), radius = size * 1.2 }
   end
-  local function star(size, seconds) return { picture = "shot/burst-" .. name, burst = 1, life = seconds, size = size, grow = { 0.5, 1.1 }, fade = { 0, 0.4 }, angle = { 0, 360 } } end
+  local function star(size, seconds) return { picture = "shot/burst-" .. name, burst = 1, life = seconds, size = size,
+    grow = { 0.5, 1.1 }, fade = { 0, 0.4 }, angle = { 0, 360 } } end
 
   particles("struck-" .. name, star(0.55, 0.16), sparks { count = 6 }, glow(1.4, 0.2, 0.5))
   particles("shot-begins-" .. name, glow(1.3, 0.25), sparks { count = 5, speed = 3, life = 0.3 })
-  particles("shot-charges-" .. name, { picture = "effect/glow", adds = true, rate = 25, life = 0.25, size = { 0.9, 1.3 }, grow = { 1, 0.2 }, follows = true, color = light(name, 0.5), light = light(name, 0.12) },
-    { picture = SPARK, adds = true, rate = 40, life = 0.25, speed = 0, area = { 0.5, 0.5 }, size = { 0.2, 0.35 }, grow = { 0.2, 1 }, follows = true, color = full })
-  particles("shot-flies-" .. name, { picture = SPARK, adds = true, rate = 60, life = { 0.2, 0.45 }, speed = { 0, 0.8 }, size = { 0.2, 0.4 }, grow = { 1, 0.2 }, area = { 0.1, 0.15 }, color = full })
+  particles("shot-charges-" .. name, { picture = "effect/glow", adds = true, rate = 25, life = 0.25, size = { 0.9, 1.3 },
+    grow = { 1, 0.2 }, follows = true, color = light(name, 0.5), light = light(name, 0.12) },
+    { picture = SPARK, adds = true, rate = 40, life = 0.25, speed = 0, area = { 0.5, 0.5 }, size = { 0.2, 0.35 }, grow = { 0.2, 1 },
+      follows = true, color = full })
+  particles("shot-flies-" .. name, { picture = SPARK, adds = true, rate = 60, life = { 0.2, 0.45 }, speed = { 0, 0.8 },
+    size = { 0.2, 0.4 }, grow = { 1, 0.2 }, area = { 0.1, 0.15 }, color = full })
   particles("shot-ends-" .. name, star(0.4, 0.14), sparks { count = 6, life = 0.3, speed = 4 })
   particles("blast-" .. name, glow(4, 0.35, 1.2), star(1.5, 0.22), ring(4.4, 0.4), sparks { count = 26, speed = 9, life = 0.8 })
-  particles("blast-big-" .. name, glow(6, 0.4, 1.4), star(2.3, 0.26), ring(6.5, 0.5), ring(4.5, 0.5, 0.1), sparks { count = 40, speed = 12, life = 0.9 })
+  particles("blast-big-" .. name, glow(6, 0.4, 1.4), star(2.3, 0.26), ring(6.5, 0.5), ring(4.5, 0.5, 0.1),
+    sparks { count = 40, speed = 12, life = 0.9 })
   particles("wave-" .. name, ring(7, 0.45), ring(6, 0.45, 0.09), glow(5, 0.35, 1), sparks { count = 34, speed = 13, life = 0.5 })
   -- Ahead of the bow, as far as it hurts. Drawn along the object's own direction.
-  local beam = { { picture = SPARK, adds = true, burst = 24, life = { 0.2, 0.6 }, speed = { 1, 5 }, way = { -50, 50 }, size = { 0.2, 0.5 }, at = { 3.4, 0 }, area = { 3.4, 0.2 }, color = full } }
+  local beam = { { picture = SPARK, adds = true, burst = 24, life = { 0.2, 0.6 }, speed = { 1, 5 }, way = { -50, 50 },
+    size = { 0.2, 0.5 }, at = { 3.4, 0 }, area = { 3.4, 0.2 }, color = full } }
   for x = 0.6, 7, 1.2 do
-    beam[#beam + 1] = { picture = "shot/beam-" .. name, burst = 1, life = 0.3, size = 1.22, fade = { 0, 0.6 }, along = true, way = { 0, 0 }, at = { x, 0 }, light = light(name, 0.25), radius = 3 }
+    beam[#beam + 1] = { picture = "shot/beam-" .. name, burst = 1, life = 0.3, size = 1.22, fade = { 0, 0.6 }, along = true,
+      way = { 0, 0 }, at = { x, 0 }, light = light(name, 0.25), radius = 3 }
   end
   particles("beam-" .. name, table.unpack(beam))
-  particles("storm-" .. name, { picture = "shot/thunder-" .. name, burst = 6, life = { 0.12, 0.28 }, size = { 0.8, 1.15 }, fade = { 0, 0.5 }, angle = { -12, 12 }, at = { 3.2, 0 }, area = { 2.6, 0.9 }, light = light(name, 0.3), radius = 3 },
-    { picture = "shot/thunder-" .. name, burst = 6, after = 0.16, life = { 0.12, 0.28 }, size = { 0.8, 1.15 }, fade = { 0, 0.5 }, angle = { -12, 12 }, at = { 3.2, 0 }, area = { 2.6, 0.9 }, light = light(name, 0.3), radius = 3 }, sparks { count = 20, speed = 9 })
-  particles("spray-" .. name, { picture = "shot/missile-" .. name, burst = 14, life = { 0.16, 0.26 }, speed = { 12, 24 }, size = { 0.55, 0.8 }, fade = { 0, 0.5 }, along = true, way = { -24, 24 }, drag = 3, light = light(name, 0.1) }, glow(2.2, 0.2), sparks { count = 14, way = { -30, 30 }, speed = 14 })
-  particles("rain-" .. name, { picture = "shot/flame-" .. name, rate = 320, seconds = 0.34, after = 0.08, life = 0.17, speed = 26, way = { 268, 272 }, size = { 0.6, 0.95 }, fade = { 0, 0.2 }, at = { 0, 4 }, area = { 3, 1.7 }, light = light(name, 0.05) },
-    { picture = "shot/burst-" .. name, rate = 170, seconds = 0.34, after = 0.24, life = 0.18, size = { 0.35, 0.6 }, grow = { 0.5, 1 }, fade = { 0, 0.6 }, area = { 3, 1.7 }, light = light(name, 0.06) },
-    { picture = "shot/circle-" .. name, burst = 1, life = 0.9, size = 4.2, fade = { 0.2, 0.4 }, under = true, color = { 1, 1, 1, 0.7 } })
+  particles("storm-" .. name, { picture = "shot/thunder-" .. name, burst = 6, life = { 0.12, 0.28 }, size = { 0.8, 1.15 },
+    fade = { 0, 0.5 }, angle = { -12, 12 }, at = { 3.2, 0 }, area = { 2.6, 0.9 }, light = light(name, 0.3), radius = 3 },
+    { picture = "shot/thunder-" .. name, burst = 6, after = 0.16, life = { 0.12, 0.28 }, size = { 0.8, 1.15 }, fade = { 0, 0.5 },
+      angle = { -12, 12 }, at = { 3.2, 0 }, area = { 2.6, 0.9 }, light = light(name, 0.3), radius = 3 }, sparks { count = 20, speed = 9 })
+  particles("spray-" .. name, { picture = "shot/missile-" .. name, burst = 14, life = { 0.16, 0.26 }, speed = { 12, 24 },
+    size = { 0.55, 0.8 }, fade = { 0, 0.5 }, along = true, way = { -24, 24 }, drag = 3, light = light(name, 0.1) }, glow(2.2, 0.2),
+    sparks { count = 14, way = { -30, 30 }, speed = 14 })
+  particles("rain-" .. name, { picture = "shot/flame-" .. name, rate = 300, seconds = 0.5, after = 0.08, life = 0.17, speed = 26,
+    way = { 268, 272 }, size = { 0.6, 0.95 }, fade = { 0, 0.2 }, at = { 0, 4 }, area = { 3, 1.7 }, light = light(name, 0.05) },
+    { picture = "shot/burst-" .. name, rate = 160, seconds = 0.5, after = 0.24, life = 0.18, size = { 0.35, 0.6 }, grow = { 0.5, 1 },
+      fade = { 0, 0.6 }, area = { 3, 1.7 }, light = light(name, 0.06) },
+    { picture = "shot/circle-" .. name, burst = 1, life = 1, size = 4.2, fade = { 0.2, 0.25 }, under = true, color = { 1, 1, 1, 0.7 } })
 end
 
-particles("ice-shards", { picture = "shot/shard-Ice", burst = 11, life = { 0.5, 0.8 }, size = { 0.7, 1.2 }, grow = { 0.7, 1 }, fade = { 0.1, 0.4 }, angle = { -24, 24 }, area = { 1.7, 0.9 }, light = { 0.4, 0.8, 1, 0.15 } })
-particles("fire-falls", { picture = "shot/missile-Fire", burst = 1, life = 0.36, speed = 26, way = { 270, 270 }, along = true, size = 2.2, fade = { 0.1, 0 }, at = { 0, 9.4 }, light = { 1, 0.55, 0.2, 0.9 }, radius = 4 },
-  { picture = "world/fx-explosion", frames = 3, after = 0.36, burst = 1, life = 0.3, size = 2, fade = { 0, 0.2 }, light = { 1, 0.58, 0.16, 1.3 }, radius = 5 },
-  { picture = "effect/ring", adds = true, after = 0.36, burst = 1, life = 0.4, size = 4.2, grow = { 0.3, 1 }, fade = { 0, 0.7 }, flat = 0.6, under = true, color = { 1, 0.6, 0.25, 1 } })
-particles("star-falls", { picture = "shot/missile-Soul", burst = 1, life = 0.28, speed = 27, way = { 270, 270 }, along = true, size = 1, fade = { 0.1, 0 }, at = { 0, 7.6 }, light = { 0.66, 0.72, 1, 0.3 } },
-  { picture = "shot/burst-Soul", after = 0.28, burst = 1, life = 0.22, size = 0.9, grow = { 0.5, 1.1 }, fade = { 0, 0.5 }, light = { 0.66, 0.72, 1, 0.5 } },
-  { picture = SPARK, adds = true, after = 0.28, burst = 8, life = { 0.2, 0.5 }, speed = { 1, 5 }, size = { 0.2, 0.4 }, drag = 3, color = { 0.8, 0.85, 1, 1 } })
-particles("snow-falls", { picture = "shot/snowball", burst = 1, life = 0.12, speed = 26, way = { 270, 270 }, size = 1, at = { 0, 3.2 }, light = { 0.6, 0.85, 1, 0.3 } },
-  { picture = "world/fx-ice", frames = 3, after = 0.12, burst = 1, life = 0.4, size = 1.25, at = { 0, 0.4 }, fade = { 0, 0.3 }, light = { 0.25, 0.85, 0.95, 0.7 } },
-  { picture = SPARK, adds = true, after = 0.12, burst = 10, life = { 0.3, 0.8 }, speed = { 1, 4 }, size = { 0.2, 0.4 }, drag = 3, rise = 1, color = { 0.8, 0.95, 1, 1 } })
-particles("burning-floor", { picture = "shot/flame-Fire", rate = 11, life = { 0.3, 0.55 }, speed = { 0.2, 0.6 }, way = { 80, 100 }, size = { 0.45, 0.75 }, grow = { 0.7, 0.9 }, fade = { 0.2, 0.4 }, area = { 0.5, 0.25 }, light = { 1, 0.5, 0.15, 0.13 }, radius = 2.4 })
-particles("mirror-appears", { picture = "effect/puff", burst = 6, life = { 0.25, 0.45 }, speed = { 0.3, 1.2 }, size = { 0.5, 0.8 }, grow = { 0.5, 1.2 }, drag = 3, self = 0.7, area = { 0.3, 0.4 }, at = { 0, 0.5 }, color = { 0.8, 0.85, 1, 0.7 } })
-particles("orb-hovers", { picture = "effect/glow", adds = true, rate = 12, life = 0.4, size = { 0.8, 1.1 }, follows = true, color = { 0.6, 0.7, 1, 0.4 }, light = { 0.6, 0.7, 1, 0.1 } },
-  { picture = SPARK, adds = true, rate = 14, life = { 0.4, 0.7 }, speed = { 0, 0.4 }, size = { 0.15, 0.3 }, area = { 0.15, 0.15 }, color = { 0.7, 0.78, 1, 1 } })
+particles("ice-shards", { picture = "shot/shard-Ice", burst = 11, life = { 0.5, 0.8 }, size = { 0.7, 1.2 }, grow = { 0.7, 1 },
+  fade = { 0.1, 0.4 }, angle = { -24, 24 }, area = { 1.7, 0.9 }, light = { 0.4, 0.8, 1, 0.15 } })
+particles("ice-flower", { picture = "shot/shard-Ice", burst = 26, life = { 0.5, 0.9 }, size = { 0.7, 1.2 }, grow = { 0.7, 1 },
+  fade = { 0.1, 0.4 }, angle = { -24, 24 }, area = { 2.3, 1.9 }, light = { 0.4, 0.8, 1, 0.1 } },
+  { picture = "shot/circle-Ice", burst = 1, life = 0.9, size = 3.4, fade = { 0.1, 0.5 }, under = true, color = { 1, 1, 1, 0.7 } })
+-- What the Maelstrom Arrow does after its blast: everything runs together in its middle.
+local maelstrom = {}
+for pull = 0, 2 do
+  local after = 0.26 + 0.08 * pull
+  maelstrom[#maelstrom + 1] = { picture = "effect/ring", adds = true, burst = 1, after = after, life = 0.22, size = 6.6, grow = { 1, 0.1 },
+    fade = { 0.3, 0.1 }, under = true, color = { 0.75, 0.45, 1, 0.9 } }
+  for way = 20 * pull, 359, 45 do
+    local x, y = math.cos(math.rad(way)), math.sin(math.rad(way))
+    maelstrom[#maelstrom + 1] = { picture = "shot/missile-Purple", burst = 1, after = after, life = 0.2, speed = 14,
+      at = { 3 * x, 3 * y }, way = { way + 180, way + 180 }, along = true, size = 0.7, fade = { 0.2, 0.1 } }
+  end
+end
+particles("maelstrom", table.unpack(maelstrom))
+particles("lightning-lands", { picture = "shot/thunder-Lightning", burst = 3, life = { 0.1, 0.25 }, size = { 0.5, 0.8 }, fade = { 0, 0.5 },
+  angle = { 0, 360 }, area = { 0.2, 0.2 }, light = { 1, 0.88, 0.35, 0.5 }, radius = 3 },
+  { picture = SPARK, adds = true, rate = 60, seconds = 0.4, life = { 0.15, 0.35 }, speed = { 0.5, 2.5 }, size = { 0.2, 0.4 }, drag = 3,
+    color = { 1, 0.88, 0.35, 1 } })
+particles("fire-falls", { picture = "shot/missile-Fire", burst = 1, life = 0.36, speed = 26, way = { 270, 270 }, along = true, size = 2.2,
+  fade = { 0.1, 0 }, at = { 0, 9.4 }, light = { 1, 0.55, 0.2, 0.9 }, radius = 4 },
+  { picture = "world/fx-explosion", frames = 3, after = 0.36, burst = 1, life = 0.3, size = 2, fade = { 0, 0.2 },
+    light = { 1, 0.58, 0.16, 1.3 },
+    radius = 5 },
+  { picture = "effect/ring", adds = true, after = 0.36, burst = 1, life = 0.4, size = 4.2, grow = { 0.3, 1 }, fade = { 0, 0.7 },
+    flat = 0.6, under = true, color = { 1, 0.6, 0.25, 1 } })
+particles("star-falls", { picture = "shot/missile-Soul", burst = 1, life = 0.28, speed = 27, way = { 270, 270 }, along = true, size = 1,
+  fade = { 0.1, 0 }, at = { 0, 7.6 }, light = { 0.66, 0.72, 1, 0.3 } },
+  { picture = "shot/burst-Soul", after = 0.28, burst = 1, life = 0.22, size = 0.9, grow = { 0.5, 1.1 }, fade = { 0, 0.5 },
+    light = { 0.66, 0.72, 1, 0.5 } },
+  { picture = SPARK, adds = true, after = 0.28, burst = 8, life = { 0.2, 0.5 }, speed = { 1, 5 }, size = { 0.2, 0.4 }, drag = 3,
+    color = { 0.8, 0.85, 1, 1 } })
+particles("snow-falls", { picture = "shot/snowball", burst = 1, life = 0.12, speed = 26, way = { 270, 270 }, size = 1, at = { 0, 3.2 },
+  light = { 0.6, 0.85, 1, 0.3 } },
+  { picture = "world/fx-ice", frames = 3, after = 0.12, burst = 1, life = 0.4, size = 1.25, at = { 0, 0.4 }, fade = { 0, 0.3 },
+    light = { 0.25, 0.85, 0.95, 0.7 } },
+  { picture = SPARK, adds = true, after = 0.12, burst = 10, life = { 0.3, 0.8 }, speed = { 1, 4 }, size = { 0.2, 0.4 }, drag = 3,
+    rise = 1, color = { 0.8, 0.95, 1, 1 } })
+particles("burning-floor", { picture = "shot/flame-Fire", rate = 11, life = { 0.3, 0.55 }, speed = { 0.2, 0.6 }, way = { 80, 100 },
+  size = { 0.45, 0.75 }, grow = { 0.7, 0.9 }, fade = { 0.2, 0.4 }, area = { 0.5, 0.25 }, light = { 1, 0.5, 0.15, 0.13 }, radius = 2.4 })
+particles("mirror-appears", { picture = "effect/puff", burst = 6, life = { 0.25, 0.45 }, speed = { 0.3, 1.2 }, size = { 0.5, 0.8 },
+  grow = { 0.5, 1.2 }, drag = 3, self = 0.7, area = { 0.3, 0.4 }, at = { 0, 0.5 }, color = { 0.8, 0.85, 1, 0.7 } })
+particles("orb-hovers", { picture = "effect/glow", adds = true, rate = 12, life = 0.4, size = { 0.8, 1.1 }, follows = true,
+  color = { 0.6, 0.7, 1, 0.4 }, light = { 0.6, 0.7, 1, 0.1 } },
+  { picture = SPARK, adds = true, rate = 14, life = { 0.4, 0.7 }, speed = { 0, 0.4 }, size = { 0.15, 0.3 }, area = { 0.15, 0.15 },
+    color = { 0.7, 0.78, 1, 1 } })

@@ -1,14 +1,26 @@
 -- The weapon skills' shots, named after their skill. Everything flies and opens along its own x axis.
-local function sound(name, clip, pitch) return object { name, SoundSource { clip = clip, pitch = pitch or 1, volume = 0.7 }, SoundEffectHelper {} } end
+local function sound(name, clip, pitch)
+  return object { name, SoundSource { clip = clip, pitch = pitch or 1, volume = 0.7 }, SoundEffectHelper {} }
+end
+local function heard(clip, volume)                       -- each time what it belongs to is shown
+  return object { SoundSource { clip = clip, playAtEnable = true, volume = volume }, SoundEffectHelper {} }
+end
 local function shown(name, effect, at) return object { name, off = true, at = at, Particles { effect = effect } } end
 local function hits(radius) return Collider { kind = "Shot", radius = radius, on = false } end
-local function strip(from, to, width) return Collider { kind = "Shot", offset = { (from + to) / 2, 0 }, size = { to - from, width }, on = false } end
+local function strip(from, to, width)
+  return Collider { kind = "Shot", offset = { (from + to) / 2, 0 }, size = { to - from, width }, on = false }
+end
 local function probe(name) return object { name, at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } } end
-local glow = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 }, Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
+
+local glow = {
+  Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 },
+  Lightning = { 1, 0.88, 0.35 }, Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 local function look(name, picture, color, size, off)     -- a shot in flight: its picture, a tail and its light
   local c = glow[color]
   return object { name, off = off, SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
-    object { at = { -0.3, 0 }, Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } }, Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
+    object { at = { -0.3, 0 },
+      Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } },
+    Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
     object { Particles { effect = "shot-flies-" .. color } } }
 end
 local function skill(name, color, what)
@@ -22,20 +34,25 @@ local function numbered(count, name, make)
 end
 
 -- ---- volleys
-local function arrow(component, color, size)
+local function arrow(component, color, size, radius)
   return function(name)
-    return object { name, Body {}, hits(0.22), component {}, probe "WallChk", probe "WallChk2", look("TopArrow", "arrow", color, size),
-      shown("StartEffect", "shot-begins-" .. color), shown("HitEffect", "shot-ends-" .. color) }
+    return object { name, Body {}, hits(radius or 0.22), component {}, probe "WallChk", probe "WallChk2",
+      look("TopArrow", "arrow", color, size), shown("StartEffect", "shot-begins-" .. color), shown("HitEffect", "shot-ends-" .. color) }
   end
 end
 local bow = sound("Sound", "AttackNormal0")
-skill("DoubleShot", "Soul", { SkillDoubleShot {}, numbered(2, "", arrow(SkillArrowObj, "Soul", 1)), bow, shown("StartEffect", "shot-begins-Soul") })
+skill("DoubleShot", "Soul", { SkillDoubleShot {}, numbered(2, "", arrow(SkillArrowObj, "Soul", 1)), bow,
+  shown("StartEffect", "shot-begins-Soul") })
 skill("MultiShot", "Soul", { SkillMultiShot {}, SkillArrowAttackedColParent {}, numbered(5, "", arrow(SkillArrowObj, "Soul", 1)), bow })
 skill("ThreeShot", "Soul", { SkillThreeShot {}, numbered(3, "", arrow(SkillArrowObj, "Soul", 1)), bow })
 skill("ThreeFireShot", "Fire", { SkillThreeFireShot {}, numbered(5, "", arrow(SkillArrowObj, "Fire", 1.2)), sound("Sound", "FireBurst") })
-for _, row in ipairs { { "ThreeMultiFireShot", 14, 3, 4, 20, 0.24 }, { "FiveMultiFireShot", 15, 5, 6, 15, 0.22 } } do
-  skill(row[1], "Fire", { SkillMultiGuideShot { skill = row[2], multiShotNum = row[3], maxHits = row[4], spread = row[5], gap = row[6] }, SkillArrowAttackedColParent {},
-    numbered(row[3], "", arrow(SkillGuideArrowObj, "Fire", 1.1)), shown("StartEffect", "shot-charges-Fire"), sound("Sound", "FireBurst", 1.15) })
+for _, row in ipairs {
+  { "ThreeMultiFireShot", skill = 14, multiShotNum = 3, maxHits = 4, spread = 20, gap = 0.24 },
+  { "FiveMultiFireShot", skill = 15, multiShotNum = 5, maxHits = 6, spread = 15, gap = 0.22 } } do
+  local name = table.remove(row, 1)
+  skill(name, "Fire", { SkillMultiGuideShot(row), SkillArrowAttackedColParent {},
+    numbered(row.multiShotNum, "", arrow(SkillGuideArrowObj, "Fire", 1.1)), shown("StartEffect", "shot-charges-Fire"),
+    sound("Sound", "FireBurst", 1.15), sound("Sound2", "AttackNormal0", 0.9) })
 end
 
 -- ---- what comes off walls
@@ -44,99 +61,141 @@ skill("BounceArrow", "Green", { SkillBounceArrow {}, Body { bouncy = true }, hit
   look("StaticEffect", "arrow", "Green", 1.3, true), shown("HitEffect", "shot-ends-Green"), bow, rebound })
 skill("MultiBounceShot", "Soul", { SkillMultiBounceShot {}, SkillArrowAttackedColParent {}, sound("ShotSound", "AttackNormal0"),
   numbered(7, "", function(name)
-    return object { name, off = true, SkillBounceArrowObj {}, Body { bouncy = true }, hits(0.24), Collider { radius = 0.1 }, look("TopArrow", "arrow", "Soul", 1), shown("HitEffect", "shot-ends-Soul"), rebound }
+    return object { name, off = true, SkillBounceArrowObj {}, Body { bouncy = true }, hits(0.24), Collider { radius = 0.1 },
+      look("TopArrow", "arrow", "Soul", 1), shown("HitEffect", "shot-ends-Soul"), rebound }
   end) })
-skill("FlameFloorArrow", "Fire", { SkillFlameFloorArrow {}, SkillArrowAttackedColParent {}, Body { bouncy = true }, hits(0.35), Collider { radius = 0.12 },
-  look("StaticEffect", "big-arrow", "Fire", 1, true), shown("HitEffect", "blast-Fire"), sound("ShotSound", "FireBurst") })
-template("Prefabs/FlameFloorObj", object { SkillFlameFloorAttackObj {}, Collider { kind = "Shot", radius = 0.75, on = false }, Particles { effect = "burning-floor" } })
+skill("FlameFloorArrow", "Fire", { SkillFlameFloorArrow {}, SkillArrowAttackedColParent {}, Body { bouncy = true }, hits(0.35),
+  Collider { radius = 0.12 }, look("StaticEffect", "big-arrow", "Fire", 1, true), shown("HitEffect", "blast-Fire"),
+  sound("ShotSound", "FireBurst") })
+template("Prefabs/FlameFloorObj", object { SkillFlameFloorAttackObj {}, Collider { kind = "Shot", radius = 0.75, on = false },
+  Particles { effect = "burning-floor" } })
 
 -- ---- arrows that burst
-local function bursting(name, color, skillClass, values, size, radius, effect)
-  skill(name, color, { skillClass(values), Body {}, hits(0.3), probe "WallChk", probe "WallChk2", look("BaseEffect", "big-arrow", color, size, true),
-    object { "BombEffect", off = true, Collider { kind = "Shot", radius = radius, on = false }, Particles { effect = effect },
-      object { SoundSource { clip = color == "Ice" and "IceBreak" or "Explosion", playAtEnable = true, volume = 0.6 }, SoundEffectHelper {} } } })
+local function bursting(name, color, class, size, blast, values)
+  skill(name, color, { class(values), Body {}, hits(0.3), probe "WallChk", probe "WallChk2",
+    look("BaseEffect", "big-arrow", color, size, true), shown("StartEffect", "shot-begins-" .. color), blast })
 end
-bursting("FireArrowJr", "Fire", SkillBombArrow, { skill = 10, speed = 23, push = 2600 }, 0.8, 1.7, "blast-Fire")
-bursting("FireArrow", "Fire", SkillBombArrow, { skill = 11, speed = 25, push = 3000 }, 1, 2.3, "blast-big-Fire")
-bursting("IceArrowJr", "Ice", SkillBombArrow, { skill = 12, speed = 20, push = 1500, freezes = true }, 0.8, 1.7, "blast-Ice")
-bursting("IceArrow", "Ice", SkillBombArrow, { skill = 13, speed = 23, push = 1800, freezes = true }, 1, 2.3, "blast-big-Ice")
-bursting("BombFireArrow", "Fire", SkillBombArrow, { skill = 24, hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true, needsLiving = true, tail = 1.5 }, 1.15, 2.7, "blast-big-Fire")
-bursting("IceFlowerArrow", "Ice", SkillBombArrow, { skill = 25, hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true }, 1.1, 2.5, "ice-shards")
-skill("PamaArrow", "Purple", { SkillPamaArrow { skill = 36, hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 }, Body {}, hits(0.3), probe "WallChk", probe "WallChk2",
-  look("BaseEffect", "big-arrow", "Purple", 1.2, true),
-  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, Collider { kind = "Shot", radius = 0.6, on = false }, object { scale = { 0.18, 0.18 }, Particles { effect = "blast-big-Purple" } },
-    object { SoundSource { clip = "Explosion", playAtEnable = true, volume = 0.7 }, SoundEffectHelper {} } } })
+local function blast(radius, effect, clip)
+  return object { "BombEffect", off = true, Collider { kind = "Shot", radius = radius, on = false }, Particles { effect = effect },
+    heard(clip, 0.6) }
+end
+bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, blast(1.7, "blast-Fire", "Explosion"), { skill = 10, speed = 23, push = 2600 })
+bursting("FireArrow", "Fire", SkillBombArrow, 1, blast(2.3, "blast-big-Fire", "Explosion"), { skill = 11, speed = 25, push = 3000 })
+bursting("IceArrowJr", "Ice", SkillBombArrow, 0.8, blast(1.7, "blast-Ice", "IceBreak"),
+  { skill = 12, speed = 20, push = 1500, freezes = true, flashesLate = true })
+bursting("IceArrow", "Ice", SkillBombArrow, 1, blast(2.3, "blast-big-Ice", "IceBreak"),
+  { skill = 13, speed = 23, push = 1800, freezes = true, flashesLate = true })
+bursting("BombFireArrow", "Fire", SkillBombArrow, 1.15, blast(2.7, "blast-big-Fire", "Explosion"),
+  { skill = 24, hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true,
+    needsLiving = true, tail = 1.5 })
+bursting("IceFlowerArrow", "Ice", SkillBombArrow, 1.1, blast(2.5, "ice-flower", "IceBreak"),
+  { skill = 25, hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true })
+bursting("PamaArrow", "Purple", SkillPamaArrow, 1.2,
+  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, Collider { kind = "Shot", radius = 0.6, on = false }, heard("Explosion", 0.7),
+    object { scale = { 0.18, 0.18 }, Particles { effect = "blast-big-Purple" } },
+    object { scale = { 0.18, 0.18 }, Particles { effect = "maelstrom" } } },
+  { skill = 36, hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 })
 
 -- ---- one volume of force: shotgun, straight lightnings, big shots, beams
-local drawn = { { 0, 0.08 }, { -0.96, 0.2 }, { 0, 0.04 }, { 1.8, 0.024 }, { 0, 0.02 } }      -- speed and seconds while it charges
-local function volume(name, color, values, area, flying, ending, clip)
-  values.charge = values.charge or drawn
-  skill(name, color, { SkillVolumeShot(values), Body {}, area, object { "Charge", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1 }, Particles { effect = "shot-charges-" .. color } },
-    flying, ending and shown("End", ending), sound("Sound", clip) })
+local function volume(name, color, area, flying, ending, clip, values)
+  values.charge = values.charge or { { 0, 0.08 }, { -0.96, 0.2 }, { 0, 0.04 }, { 1.8, 0.024 }, { 0, 0.02 } }      -- speed and seconds
+  skill(name, color, { SkillVolumeShot(values), Body {}, area, flying, ending and shown("End", ending), sound("Sound", clip),
+    object { "Charge", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1 },
+      Particles { effect = "shot-charges-" .. color } } })
 end
-volume("ShotgunShot", "Soul", { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03, pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true },
-  strip(-0.2, 4.2, 3.2), shown("Effect", "spray-Soul"), nil, "AttackNormal1")
-volume("LightningStormShot", "Lightning", { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400, effectChance = 0.5, tail = 0.92, upright = true },
-  strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "Thunder")
-volume("LightningSniperShot", "Lightning", { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 }, strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "Thunder")
-volume("GreenBigShot", "Green", { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 }, hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing")
-volume("PushBigShot", "Soul", { skill = 7, offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 }, hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing")
+volume("ShotgunShot", "Soul", strip(-0.2, 4.2, 3.2), shown("Effect", "spray-Soul"), nil, "AttackNormal1",
+  { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03,
+    pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true })
+volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "Thunder",
+  { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400,
+    effectChance = 0.5, tail = 0.92, upright = true })
+volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "Thunder",
+  { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
+volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing",
+  { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
+volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing",
+  { skill = 7, offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
-volume("PowerBlueShot", "Ice", { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.45, push = 1800, freezes = true }, hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak")
-volume("PowerLightShot", "Soul", { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.4, push = 2150 }, hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam")
+volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak",
+  { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
+volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam",
+  { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
 
 -- ---- around the hero
 for _, row in ipairs { { "PurpleWaveShot", "Purple", 8, 1700 }, { "GreenWaveShot", "Green", 9, 2000 } } do
-  skill(row[1], row[2], { SkillWaveShot { skill = row[3], push = row[4] }, Body {}, object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. row[2], self = 1 } },
-    object { "BombEffect", off = true, Collider { kind = "Shot", radius = 3.3, on = false }, Particles { effect = "wave-" .. row[2] } }, sound("ShotSound", "Stomp") })
+  local name, color, number, push = table.unpack(row)
+  skill(name, color, { SkillWaveShot { skill = number, push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
+    object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1, order = 1 } },      -- in front of the hero
+    object { "BombEffect", off = true, Collider { kind = "Shot", radius = 3.3, on = false }, Particles { effect = "wave-" .. color } },
+    sound("ShotSound", "Stomp") })
 end
 
 -- ---- lightning that leaps
 local function leaping(name, class, values, ...)
-  skill(name, "Lightning", { class(values), Body {}, hits(0.4), probe "WallChk", look("BaseEffect", "orb", "Lightning", 1.2, true), shown("StartEffect", "shot-begins-Lightning"),
-    sound("Sound0", "Thunder"), sound("Sound1", "Thunder", 1.3), ... })
+  skill(name, "Lightning", { class(values), Body {}, hits(0.4), probe "WallChk", look("BaseEffect", "orb", "Lightning", 1.2, true),
+    shown("StartEffect", "shot-begins-Lightning"), sound("Sound0", "Thunder"), sound("Sound1", "Thunder", 1.3), ... })
 end
-leaping("ChainLightningShotJr", SkillChainLightningShot, { skill = 18, reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
+leaping("ChainLightningShotJr", SkillChainLightningShot,
+  { skill = 18, reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
 leaping("ChainLightningShot", SkillChainLightningShot, { skill = 19 })
 leaping("DragonLightningShot", SkillDragonLightningShot, {}, numbered(7, "Sub", function(name)
-  return object { name, off = true, Collider { kind = "Shot", radius = 4.5, on = false }, look("Look", "orb", "Lightning", 0.9) }
+  return object { name, off = true, Collider { kind = "Shot", radius = 4.5, on = false },
+    Trail { seconds = 0.16, width = 0.26, jagged = 0.3, color = { 1, 0.88, 0.35, 1.2 } }, shown("Look", "lightning-lands") }
 end))
-skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {}, object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-Lightning", self = 1 }, Particles { effect = "shot-charges-Lightning" } },
+skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {},
+  object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-Lightning", self = 1 },
+    Particles { effect = "shot-charges-Lightning" } },
   numbered(5, "", function(name)
-    local turn = (tonumber(name) - 2) * 7
-    return object { name, off = true, angle = turn, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" }, object { SoundSource { clip = "Thunder", playAtEnable = true, volume = 0.4 }, SoundEffectHelper {} } }
+    return object { name, off = true, angle = (tonumber(name) - 2) * 7, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" },
+      heard("Thunder", 0.4) }
   end) })
 
 -- ---- arrows that go through everybody
-skill("BigIceThrowArrow", "Ice", { SkillBigIceThrowArrow {}, SkillArrowAttackedColParent {}, Body {}, hits(1.1), probe "WallChk", probe "WallChk2", look("StaticEffect", "big-arrow", "Ice", 2.4, true),
-  shown("StartEffect", "shot-charges-Ice"), shown("MoveEffect", "shot-charges-Ice"), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
+skill("BigIceThrowArrow", "Ice", { SkillBigIceThrowArrow {}, SkillArrowAttackedColParent {}, Body {}, hits(1.1),
+  probe "WallChk", probe "WallChk2", look("StaticEffect", "big-arrow", "Ice", 2.4, true), shown("StartEffect", "shot-charges-Ice"),
+  shown("MoveEffect", "shot-charges-Ice"), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
 skill("LightImpactArrow", "Soul", { SkillLightImpactArrow {}, Body {}, hits(0.6), look("StaticEffect", "big-arrow", "Soul", 1.2, true),
   object { "BombCol", Collider { kind = "Shot", size = { 3, 2.6 }, on = false } },
-  numbered(3, "Bomb", function(name)
-    return object { name, off = true, Particles { effect = "blast-Soul" }, object { SoundSource { clip = "Explosion", playAtEnable = true, volume = 0.45 }, SoundEffectHelper {} } }
-  end) })
+  numbered(3, "Bomb", function(name) return object { name, off = true, Particles { effect = "blast-Soul" },
+    heard("Explosion", 0.45) } end) })
 
 -- ---- from the sky
 local function sky(name, color, what)
-  what[#what + 1] = Body {}
-  what[#what + 1] = look("Arrow", "arrow", color, 1.2, true)
-  what[#what + 1] = shown("StartEffect", "shot-begins-" .. color)
-  what[#what + 1] = sound("Sound", "AttackNormal0")
+  table.move({ Body {}, look("Arrow", "arrow", color, 1.2, true), shown("StartEffect", "shot-begins-" .. color),
+    sound("Sound", "AttackNormal0") }, 1, 4, #what + 1, what)
   skill(name, color, what)
 end
 sky("FireRainShot", "Fire", { SkillRainShot { skill = 26 }, hits(3.1), shown("Rain", "rain-Fire"), sound("ShotSound", "FireBurst") })
-sky("IceRainShot", "Ice", { SkillRainShot { skill = 27, push = 950, freezes = true }, hits(3.1), shown("Rain", "rain-Ice"), sound("ShotSound", "IceBreak") })
-sky("FireDropShot", "Fire", { SkillFireDropShot {}, SkillArrowAttackedColParent {}, numbered(5, "Drop", function(name)
-  return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), Particles { effect = "fire-falls" }, sound("Sound", "Explosion") }
+sky("IceRainShot", "Ice", { SkillRainShot { skill = 27, push = 950, freezes = true }, hits(3.1), shown("Rain", "rain-Ice"),
+  sound("ShotSound", "IceBreak") })
+sky("FireDropShot", "Fire", { SkillFireDropShot {}, SkillArrowAttackedColParent {}, hits(2.1), numbered(5, "Drop", function(name)
+  return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), Particles { effect = "fire-falls" },
+    sound("Sound", "Explosion") }
 end) })
-sky("StarDropShot", "Soul", { SkillStarDropShot {}, SkillArrowAttackedColParent {}, hits(9), shown("Effect", "shot-begins-Soul"), sound("ShotSound", "ManyMagicMissile") })
+sky("StarDropShot", "Soul", { SkillStarDropShot {}, SkillArrowAttackedColParent {}, hits(9), shown("Effect", "shot-begins-Soul"),
+  sound("ShotSound", "ManyMagicMissile") })
 template("Prefabs/Skill/StarDropShotObj", object { StarDropShotObj {}, hits(1.1), Particles { effect = "star-falls" } })
-sky("ChristmasShot", "Ice", { SkillChristmasShot {}, object { "Range", off = true, Collider { kind = "Shot", offset = { 8, 0 }, size = { 16, 7 } } }, sound("ShotSound", "IceBreak") })
+sky("ChristmasShot", "Ice", { SkillChristmasShot {}, sound("ShotSound", "IceBreak"),
+  object { "Range", off = true, Collider { kind = "Shot", offset = { 8, 0 }, size = { 16, 7 } } } })
 template("Prefabs/Skill/ChristmasShotObj", object { Particles { effect = "snow-falls" }, AutoDisableWithTime { playTime = 1 } })
 
--- ---- mirror images
-skill("MirrorBowMan", "Soul", { SkillMirrorBowMan {}, SkillArrowAttackedColParent { maxChainNum = 3 }, numbered(4, "Mirror", function(name)
+-- ---- mirror images. Their arrows are wide enough to meet whoever stands between two of them.
+skill("MirrorBowMan", "Soul", { SkillMirrorBowMan {}, SkillArrowAttackedColParent {}, numbered(4, "Mirror", function(name)
   return object { name, off = true, MirrorBowManObj {}, shown("StartEffect", "mirror-appears"), bow,
-    object { "Model", Figure { picture = "hero/hero", held = "world/bow", self = 0.9, color = { 0.6, 0.7, 1, 0.65 } }, Animator { set = "hero", family = "hero" } },
-    numbered(3, "Arrow", arrow(MirrorArrow, "Soul", 1)) }
+    object { "Model", Figure { picture = "hero/hero", held = "world/bow", self = 0.9, color = { 0.6, 0.7, 1, 0.65 } },
+      Animator { set = "hero", family = "hero" } },
+    numbered(3, "Arrow", arrow(MirrorArrow, "Soul", 1, 0.42)) }
 end) })
+
+-- ---- for skills to come: none of today's shoots these
+local function free(component, glowing)
+  return object { Body {}, hits(0.22), component {}, look(glowing, "arrow", "Soul", 1), shown("HitEffect", "shot-ends-Soul") }
+end
+template("Prefabs/Skill/ThrowArrow", free(SkillThrowArrowObj, "BaseEffect"))
+template("Prefabs/Skill/MoveToTargetArrow", free(SkillMoveToTargetArrow, "TopArrow"))
+template("Prefabs/Skill/MoveToVectorArrow", free(SkillMoveToVectorArrowObj, "TopArrow"))
+template("Prefabs/Skill/GuideArrow1", arrow(SkillGuideArrowObj1, "Fire", 1.1)())
+leaping("LightningBounceShot", SkillLightningBounceShot, {})
+template("Prefabs/Skill/LightningBounceShot1", object { SkillLightningBounceShot1 {}, Body { bouncy = true }, hits(0.4),
+  Collider { radius = 0.12 },
+  look("StaticEffect", "orb", "Lightning", 1.4, true), shown("HitEffect", "struck-Lightning") })

@@ -77,4 +77,4 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
       text { "Text_Info", key = "Stage/MoveToTowerMent", center = { 0, -9, -150, 60 }, color = soft },
       box { bottom = { 0, 54, -108, 114 }, row = 12,
         button { key = "Stage/Stay", size = { 0, 0 }, dye = "slate", click = UI .. "ClickOtherTowerCancel" },
-        button { key = "Stage/Go", size = { 0, 0 }, click = UI .. "ClickOtherTowerOk" } } } } } })
+        button { "GoBt", key = "Stage/Go", size = { 0, 0 }, click = UI .. "ClickOtherTowerOk" } } } } } })

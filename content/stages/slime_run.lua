@@ -9,7 +9,7 @@ for seconds, look in pairs { [1] = { "", 0.5, { 0.4, 0.85, 1 } }, [3] = { "3", 0
   particles("time" .. seconds, { picture = "effect/glow", adds = true, rate = 2, life = 1, size = 1.9 * size, fade = { 0.4, 0.4 }, flat = 0.6, under = true, color = { color[1], color[2], color[3], 0.6 }, follows = true },
     { picture = "world/fx-spark", adds = true, rate = 5, life = { 0.5, 0.9 }, speed = 0, size = { 0.15, 0.28 }, rise = 1.4, area = { 0.35, 0.15 }, color = { color[1], color[2], color[3], 1 }, follows = true })
   for _ = 1, 5 do
-    spawner[#spawner + 1] = object { tag = "PlusTime", off = true, PlusSecondItem { seconds = seconds }, PosZOrder {}, Collider { kind = "PickUp", radius = 0.45 },
+    spawner[#spawner + 1] = object { tag = "PlusTime", off = true, PlusSecondItem { seconds = seconds }, PosZOrderOneTime {}, Collider { kind = "PickUp", radius = 0.45 },
       object { "Body", Particles { effect = "time" .. seconds }, Light2D { radius = 2, intensity = 0.5, color = color }, object { at = { 0, 0.5 }, Animator { set = "drop" }, SpriteRenderer { picture = "world/time" .. picture, self = 0.75, scale = { 2 * size, 2 * size } } } },
       object { "Hit", off = true, at = { 0, 0.4 }, Particles { effect = "time-taken" }, SoundSource { clip = "GetItemSound", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } }
   end

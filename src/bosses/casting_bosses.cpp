@@ -78,7 +78,7 @@ Routine WarlockMonsterAction::SkillRoutine() {
 }
 
 void DruidMonsterAction::Spell(double damage, float size) {
-  Object& light = NextSkillObject(TargetPoint() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)));
+  Object& light = NextSkillObject(TargetPoint() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)});
   light.SetScale(vec2(size));
   light.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0));
 }
@@ -106,7 +106,7 @@ Routine FireWitchMonsterAction::SkillRoutine() {
   AimAndFace();
   co_await Seconds(3.5f);
   for (int i = 0; i < 13; ++i) {   // every fourth where the hero is
-    vec2 target = TargetPoint(), beside = target + vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
+    vec2 target = TargetPoint(), beside = target + vec2{RandomFloat(-1, 1), RandomFloat(-1, 1)};
     Patch(i % 4 == 0 ? beside : the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, target), 1.2, 1.1f);
     co_await Seconds(0.1f);
   }
@@ -116,7 +116,7 @@ Routine FireWitchMonsterAction::SkillRoutine() {
 }
 
 void CrayfishMonsterAction::Shoot(vec2 way, float scatter) {
-  way = Unit(way + vec2(RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter)));
+  way = Unit(way + vec2{RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter)});
   the<EffectManager>().CreateBullet(Find("SpellPos")->Position(), way * 3.4f, SkillDamage(0.5));
 }
 Routine CrayfishMonsterAction::SkillRoutine() {

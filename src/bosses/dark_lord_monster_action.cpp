@@ -114,7 +114,7 @@ Routine DarkLordMonsterAction::ArrowRainPattern() {
   co_await Seconds(3.1f);   // half a second before the first arrow lands, its place is seen
   float passed = 0;
   for (int arrow = 0; arrow < 50 && passed < rains; ++arrow) {
-    StrikeAt("Prefabs/DarkLordArrow", Hero() + vec2(RandomFloat(-2, 2), RandomFloat(-1.6f, 1.2f)), 0.88 + 0.11 * phase, {0, -2000});
+    StrikeAt("Prefabs/DarkLordArrow", Hero() + vec2{RandomFloat(-2, 2), RandomFloat(-1.6f, 1.2f)}, 0.88 + 0.11 * phase, {0, -2000});
     const float gap = RandomFloat(0.03f, 0.1f);
     passed += gap;
     co_await Seconds(gap);
@@ -147,7 +147,7 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
   SummonDarkRune();
   const vec2 aim = Hero();
   for (size_t i = 0; i < balls.size(); ++i) {
-    const vec2 at = aim + vec2(RandomFloat(-0.6f, 0.6f), RandomFloat(-0.6f, 0.6f));
+    const vec2 at = aim + vec2{RandomFloat(-0.6f, 0.6f), RandomFloat(-0.6f, 0.6f)};
     if (balls[i] && balls[i]->Active())
       balls[i]->Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(0.95 + 0.11 * phase), Unit(at - balls[i]->Position()));
     if (i % 2 == 1) co_await Seconds(0.05f);

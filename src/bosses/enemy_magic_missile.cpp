@@ -24,7 +24,7 @@ Routine EnemyMagicMissile::AttackRoutine() {
   attackIng = true;
   Get<Collider>()->SetOn(true);
   // Away from the hero, more or less: the further from the middle of the world, the more they scatter.
-  vec2 way = Unit(object().Position() * vec2(RandomFloat(0.9f, 1.1f), RandomFloat(0.9f, 1.1f)) - targetPos);
+  vec2 way = Unit(object().Position() * vec2{RandomFloat(0.9f, 1.1f), RandomFloat(0.9f, 1.1f)} - targetPos);
   body->SetVelocity(vec2(0));
   body->AddForce(way * RandomFloat(kick.x, kick.y));
   co_await Seconds(rest);

@@ -141,7 +141,7 @@ Routine FinalBossMonsterAction::DodgePattern() {
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), half = (the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) - low) * 0.5f,
        hero = TargetPoint();
   vec2 corner = low + vec2(hero.x > low.x + half.x ? 0 : half.x, hero.y > low.y + half.y ? 0 : half.y);
-  object().SetPosition(corner + half * vec2(RandomFloat(0, 1), RandomFloat(0, 1)));
+  object().SetPosition(corner + half * vec2{RandomFloat(0, 1), RandomFloat(0, 1)});
   Find("body")->SetActive(true);
   the<EffectManager>().CreateSummonMonsterEffect(object().Position());
   co_await Seconds(0.25f);

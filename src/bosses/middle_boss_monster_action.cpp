@@ -13,7 +13,7 @@ float MiddleBossMonsterAction::PushSeconds(float force) const { return 0.36f + 0
 Routine MiddleBossMonsterAction::MoveToPlayer() {
   moveOn = true;
   while (true) {
-    vec2 way = TargetPoint() - pivotTf->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
+    vec2 way = TargetPoint() - pivotTf->Position() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)};
     FaceTowards(way.x, 1);
     AddForce(Unit(way) * (ChaseForce() * mulMoveSpeed * aniSpeed));
     co_await Seconds(0.04f);

@@ -11,7 +11,7 @@
 COMPONENT(PurpleShooterMonsterInfo, FIELDS(), OPERATIONS());
 COMPONENT(PurpleShooterMonsterAction, FIELDS(), OPERATIONS());
 
-void PurpleShooterMonsterInfo::SetMonster(BigInt hp, BigInt attack) {
+void PurpleShooterMonsterInfo::SetNumbers(BigInt hp, BigInt attack) {
   Revive(false, false);
   maxHP = curHP = std::move(hp);
   amountPower = std::move(attack);

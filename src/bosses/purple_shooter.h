@@ -4,7 +4,7 @@
 
 class PurpleShooterMonsterInfo : public MonsterInfo {
  public:
-  void SetMonster(BigInt hp, BigInt attack);
+  void SetNumbers(BigInt hp, BigInt attack);
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
  protected:

@@ -87,7 +87,7 @@ void SeStormMageMonsterAction::Bolt(vec2 middle, vec2 away, float push) {
 }
 void SeStormMageMonsterAction::AimedBolt(vec2 middle, float scatter, float reach, float push) {
   constexpr float most = 6.5f;
-  const vec2 hero = TargetPoint() - middle, away = hero + vec2(RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter));
+  const vec2 hero = TargetPoint() - middle, away = hero + vec2{RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter)};
   Bolt(middle, glm::length(hero) < most ? away : Unit(away) * reach, push);
   Shake(2);
 }
@@ -165,7 +165,7 @@ void UnknownBeingMonsterAction::LeaveShooter() {
   (*free)->SetPosition(object().Position());
   (*free)->SetActive(true);
   auto shooter = (*free)->Get<PurpleShooterMonsterInfo>();
-  shooter->SetMonster(mInfo->maxHP.Scaled(0.03), mInfo->amountPower.Scaled(1.1));
+  shooter->SetNumbers(mInfo->maxHP.Scaled(0.03), mInfo->amountPower.Scaled(1.1));
   shooter->SetRoom(mInfo->nowRoom.x, mInfo->nowRoom.y);
 }
 Routine UnknownBeingMonsterAction::SkillRoutine() {

@@ -4,7 +4,10 @@
 #include <cstring>
 #include <ctime>
 #include <optional>
+#include "build_settings.h"
 #include "core/event_check_manager.h"
+#include "platform/devices/web.h"
+#include "platform/objects/json.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(ServerTimeManager, FIELDS(), OPERATIONS());
@@ -26,10 +29,22 @@ static std::optional<ServerTimeManager::Time> Parse(const char* text) {
   return ServerTimeManager::Time(seconds(std::mktime(&t)));
 }
 
+static std::optional<ServerTimeManager::Time> TimeIn(const std::string& answer) {   // {"serverTime": "2025-12-26T12:00:00Z"}
+  const Json record = Json::parse(answer, nullptr, false);
+  const Json time = record.is_object() ? record.value("serverTime", Json()) : Json();
+  return time.is_string() ? Parse(time.get<std::string>().c_str()) : std::nullopt;
+}
+
+void ServerTimeManager::Wake() { SERVER_TIME_URL = BuildSettings::clockAddress, API_KEY = BuildSettings::clockKey; }
 Routine ServerTimeManager::SyncServerTime() {
   co_await RealSeconds(0.1f);
-  const char* answer = std::getenv("QUELVANE_DATE");
-  auto time = answer ? Parse(answer) : std::nullopt;
+  std::optional<Time> time;
+  if (const char* instead = std::getenv("QUELVANE_DATE")) time = Parse(instead);
+  else if (!SERVER_TIME_URL.empty()) {
+    WebRequest request(SERVER_TIME_URL, {"qvx-api-key: " + API_KEY});
+    while (!request.Done()) co_await NextStep();
+    if (request.Succeeded()) time = TimeIn(request.Text());
+  }
   isSynced = time.has_value();
   if (!isSynced) co_return;
   serverTime = *time, syncedAt = steady_clock::now();

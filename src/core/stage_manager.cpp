@@ -33,14 +33,15 @@ StageManager::Tower StageManager::GetNextStage() const {
 bool StageManager::IsTopFloor() const { return tower.floor >= towerMaxFloor[Index(tower.type)]; }
 
 StageManager::Tower StageManager::FrontierStage(int ahead) {
-  int next = Preferences::GetInt("HighLevel") + ahead;
+  int next = StoredHighLevel() + ahead;
   Tower stage = GetTowerTypeWithItemLevel(next);
   bool difficultyDone = LevelOf({TowerType::Tower12, towerMaxFloor[towerNum - 1], stage.difficult}) < next;
   if (!difficultyDone) return stage;
   return stage.difficult + 1 < DifficultLvMax ? Tower{TowerType::Tower0, 1, stage.difficult + 1} : stage;
 }
 
-int StageManager::GetHighDifficultLv() { return std::clamp(Preferences::GetInt("HighLevel") / levelsPerDifficulty, 0, DifficultLvMax - 1); }
+int StageManager::StoredHighLevel() { return std::clamp(Preferences::GetInt("HighLevel"), 0, levelsPerDifficulty * DifficultLvMax); }
+int StageManager::GetHighDifficultLv() { return std::clamp(StoredHighLevel() / levelsPerDifficulty, 0, DifficultLvMax - 1); }
 
 int StageManager::GetTowerType(int lv) const {
   int t = 0;
@@ -64,7 +65,7 @@ static StageManager::Tower StoredStage() {
 }
 
 void StageManager::Start() {
-  highLevel = Preferences::GetInt("HighLevel");
+  highLevel = StoredHighLevel();
   tower = StoredStage();
   SettingStage();
 }
@@ -83,25 +84,23 @@ void StageManager::ChangeStage(OtherWorld o) {
 
 void StageManager::Change(bool toOtherWorld) {
   nowStatusInOtherWorld = toOtherWorld;
-  Stop("ChangeStageRoutine");   // else the end of an earlier change would lift this one's cover
+  Stop("ChangeStageRoutine");   // else the end of an earlier change would forget this one's target
   ChangeStageRoutine();
 }
 
 void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
   cloudAutoSave = cloudSave;
-  highLevel = Preferences::GetInt("HighLevel");
+  highLevel = StoredHighLevel();
   ChangeStage(StoredStage());
 }
 
 Routine StageManager::ChangeStageRoutine() {
-  Ref<Object> cover = FindInScene("Canvas2/ChangeStagePanel");
-  if (cover) cover->Restart();
+  if (auto cover = FindInScene("Canvas2/ChangeStagePanel")) cover->Restart();   // it hides itself
   Tell(StageLeft{});
   CommitTarget();
   SettingStage();
   Tell(StageChanged{});
   co_await RealSeconds(0.9f);
-  if (cover) cover->SetActive(false);
   changeTarget.type = TowerType::None;
   the<BackgroundMusicManager>().SetChangeStage();
 }

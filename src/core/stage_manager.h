@@ -34,6 +34,7 @@ class StageManager : public Component, public StageTables {
   Tower GetNextStage() const;
   bool IsTopFloor() const;
   int GetHighLevel() const { return highLevel; }
+  static int StoredHighLevel();                // never beyond what can be reached, whatever the save says
   static int GetHighDifficultLv();             // of the best stage level
   int GetTowerType(int lv) const;              // by the floor's number within one difficulty
   static Tower FrontierStage(int ahead = 1);   // the first stage not yet cleared, or one further on

@@ -39,8 +39,9 @@ void DungeonGenerationSystem::Wake() {
 
 // Open up to one tower beyond the last one whose boss is beaten.
 static bool TownIsOpen() {
-  return Preferences::GetInt("LastClearTowerBoss") + 1 >=
-         Preferences::GetInt("TowerType") + Preferences::GetInt("TowerDifficult") * StageManager::towerNum;
+  int64_t beaten = Preferences::GetInt("LastClearTowerBoss"), type = Preferences::GetInt("TowerType"),
+          difficult = Preferences::GetInt("TowerDifficult");
+  return beaten + 1 >= type + difficult * StageManager::towerNum;
 }
 
 void DungeonGenerationSystem::SetMagicCircleRoom() {

@@ -42,7 +42,7 @@ static int RewardLevel(const Quest& quest) {
   if (ItemInfo::GetItemType(quest.reward) != ItemType::Equipment) return 1;
   int before = S::towerAccumFloor[quest.tower] + quest.difficult * S::levelsPerDifficulty;
   int first = before + 1, belowTop = before + S::towerMaxFloor[quest.tower] - 1;
-  int reached = Preferences::GetInt("HighLevel");
+  int reached = StageManager::StoredHighLevel();
   return CompressLevel(StretchLevel(reached <= first ? first : std::min(reached, belowTop), quest.difficult));
 }
 static void RollReward(Quest& quest) { quest.rewardItemInfo = ItemInfo::New(RewardLevel(quest), quest.reward, 1); }

@@ -28,7 +28,7 @@ int ItemInfo::HighestUpgrade() const {
   static constexpr int ahead[] = {3, 5, 10};
   const int difficult = StageManager::FrontierStage(2).difficult;
   if (GetItemLevel() >= 200 || difficult > 2) return maxLevel;
-  return Preferences::GetInt("HighLevel") + ahead[difficult] + (ThisItemRarity() >= 2 ? 6 : 0);
+  return StageManager::StoredHighLevel() + ahead[difficult] + (ThisItemRarity() >= 2 ? 6 : 0);
 }
 bool ItemInfo::UpgradeThisItem(int lv) {
   if (itemType != ItemType::Equipment || lv != GetItemLevel() || lv >= HighestUpgrade()) return false;

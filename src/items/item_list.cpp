@@ -57,8 +57,10 @@ Json ItemList::ToJson() const {
 }
 bool ItemList::Read(const Json& list) {
   entries.clear();
-  bool whole = list.is_array();
+  constexpr size_t most = 1000;   // three times what the largest bag holds
+  bool whole = list.is_array() && list.size() <= most;
   for (auto& record : list) {
+    if (entries.size() == most) break;
     const bool empty = record.is_null() || (record.is_object() && record.value("item", Json(0)) == 0);
     if (ItemPtr item = ItemInfo::FromJson(record)) entries.push_back(item);
     else whole &= empty;
@@ -71,10 +73,25 @@ bool ItemList::Load(const std::string& file, const char* key) {
   return false;
 }
 
+std::optional<ItemList> ItemList::FromCopy(const std::string& text, const char* key) {
+  const Json record = ParseRecord(text);
+  ItemList list;
+  if (!record.is_object() || !record.contains(key) || !list.Read(record[key])) return std::nullopt;
+  return list;
+}
+
+// No save is nested as deeply as that; whoever copied such a text would run out of stack.
+Json ParseRecord(const std::string& text) {
+  constexpr int deepest = 8;
+  bool sound = true;
+  Json record = Json::parse(
+      text, [&](int depth, Json::parse_event_t, Json&) { return sound = sound && depth <= deepest; }, false);
+  return sound && !record.is_discarded() ? record : Json();
+}
 Json ReadRecord(const std::string& file) {
   auto text = Files::Read(file);
   if (!text) return Json::object();
-  Json record = Json::parse(*text, nullptr, false);
+  Json record = ParseRecord(*text);
   if (record.is_object()) return record;
   Files::SetAside(file);
   return Json::object();

@@ -1,6 +1,7 @@
 // The entries of the bag or of a warehouse tab, in the order of the screen. Equipment takes an entry each; everything else stands in
 // stacks.
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 #include "items/item_info.h"
@@ -23,7 +24,10 @@ class ItemList {
   Json ToJson() const;
   bool Read(const Json& list);                           // false: something in it was no item, and is left out
   bool Load(const std::string& file, const char* key);   // false: the same; the file is kept aside, and has to be saved anew
+  static std::optional<ItemList> FromCopy(const std::string& text, const char* key);   // whole, or not at all
 };
 
+// A record from a file or from elsewhere; null if it can't be read.
+Json ParseRecord(const std::string& text);
 // One file that holds one record. What can't be read is set aside, and the player is told.
 Json ReadRecord(const std::string& file);

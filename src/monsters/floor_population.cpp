@@ -100,8 +100,10 @@ void MonsterManager::FillRoom(ivec2 room, int& elites) {
   auto& dungeon = the<DungeonGenerationSystem>();
   if (room == dungeon.treasurePos) Place(GetTreasureChest(), room, ChestPlace(room), {.chest = true});
   vec2 corner = Corner(room), size = dungeon.realRoomSize;
-  for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), room, corner + RandomInBox({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
+  for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n) {
+    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    Place(monster, room, corner + RandomInBox({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
+  }
 
   // The more elites there are, the rarer the next one; a room seldom has two.
   static constexpr int chances[3][6] = {{2, 10, 6, 4, 2, 2}, {3, 12, 9, 6, 5, 4}, {5, 24, 18, 12, 10, 6}};

@@ -111,7 +111,7 @@ void MonsterAction::StopAttack() {
 Routine MonsterAction::MoveToPlayer() {
   moveOn = true;
   while (true) {
-    vec2 way = TargetPoint() - pivotTf->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
+    vec2 way = TargetPoint() - pivotTf->Position() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)};
     FaceTowards(way.x, 1);
     float hurry = Follows() ? 1 + 0.02f * std::max(TargetDistance() - scanDist, 0.f) : 1;
     AddForce(Unit(way) * (150 * aniSpeed * aniSpeed * mulMoveSpeed * hurry));

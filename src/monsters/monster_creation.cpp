@@ -39,7 +39,7 @@ void MonsterManager::Place(Ref<Object> obj, ivec2 room, vec2 position, Placing h
 vec2 MonsterManager::GetRoomRandomPos(ivec2 room, vec2 standPos) const {
   if (!RoomAt(room)) return vec2(0);
   constexpr float near = 9, back = 12;
-  vec2 low = GetRoomMinPos(room), high = GetRoomMaxPos(room), p = standPos + vec2(RandomFloat(-near, near), RandomFloat(-near, near));
+  vec2 low = GetRoomMinPos(room), high = GetRoomMaxPos(room), p = standPos + vec2{RandomFloat(-near, near), RandomFloat(-near, near)};
   for (int axis = 0; axis < 2; ++axis) {   // one that fell out of the room comes back in
     float &value = p[axis], under = low[axis] - value, over = value - high[axis];
     if (under > 0) value = value + back < high[axis] ? value + RandomFloat(under + 1, back) : low[axis];
@@ -56,14 +56,14 @@ static vec2 SummonPoint(ivec2 room) {
 Ref<Object> MonsterManager::AnyNormal() { return GetTowerMonsterObj(RandomInt(0, normalMonTypeNum), true); }
 Ref<Object> MonsterManager::AnySpecial() { return GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), true); }
 
-vec2 MonsterManager::CreateNormalMonster(ivec2 room) { return Create(AnyNormal(), room, SummonPoint(room), {}); }
+vec2 MonsterManager::CreateNormalMonster(ivec2 room) { return CreateNormalMonsterTargetPos(room, SummonPoint(room), false); }
 vec2 MonsterManager::CreateNormalMonster(ivec2 room, vec2 standPos, bool elite) {
   return CreateNormalMonsterTargetPos(room, GetRoomRandomPos(room, standPos), elite);
 }
 vec2 MonsterManager::CreateNormalMonsterTargetPos(ivec2 room, vec2 targetPos, bool elite) {
   return Create(AnyNormal(), room, targetPos, {.elite = elite});
 }
-vec2 MonsterManager::CreateSpecialMonster(ivec2 room) { return Create(AnySpecial(), room, SummonPoint(room), {}); }
+vec2 MonsterManager::CreateSpecialMonster(ivec2 room) { return CreateSpecialMonsterTargetPos(room, SummonPoint(room), false); }
 vec2 MonsterManager::CreateSpecialMonster(ivec2 room, vec2 standPos, bool elite) {
   return CreateSpecialMonsterTargetPos(room, GetRoomRandomPos(room, standPos), elite);
 }
@@ -77,12 +77,13 @@ vec2 MonsterManager::CreateBoss(Ref<Object> copy, ivec2 room, vec2 position, boo
   return place;
 }
 vec2 MonsterManager::CreateBossMonster(ivec2 room, vec2 standPos) {
-  return CreateBoss(GetTowerBossMonsterObj(RandomInt(0, bossMonTypeNum - 1), true, false), room, GetRoomRandomPos(room, standPos), true);
+  auto boss = GetTowerBossMonsterObj(RandomInt(0, bossMonTypeNum - 1), true, false);
+  return CreateBoss(boss, room, GetRoomRandomPos(room, standPos), true);
 }
 vec2 MonsterManager::CreateGrimReaperBossMonster(ivec2 room, vec2 standPos, vec2 localScale, int type) {
   auto copy = GetTowerBossMonsterObj(type, false, false);
   if (copy) copy->SetScale(localScale);
-  return CreateBoss(copy, room, standPos + vec2(RandomFloat(-0.1f, 0.1f), RandomFloat(-0.1f, 0.1f)), false);
+  return CreateBoss(copy, room, standPos + vec2{RandomFloat(-0.1f, 0.1f), RandomFloat(-0.1f, 0.1f)}, false);
 }
 
 void MonsterManager::CreateOtherWorldMonster(ivec2 room, vec2 pos, int monType) {

@@ -135,7 +135,7 @@ std::vector<Ref<Object>> MonsterManager::GetActiveBossMonsters(ivec2 room) const
 }
 vec2 MonsterManager::PlaceNear(vec2 place, ivec2 room) const {
   vec2 low = GetRoomMinPos(room) - 0.5f, high = GetRoomMaxPos(room) + 1.5f;
-  place += vec2(RandomFloat(-1, 1), RandomFloat(-1, 1));
+  place += vec2{RandomFloat(-1, 1), RandomFloat(-1, 1)};
   for (int axis = 0; axis < 2; ++axis) {   // what falls out of the room comes off its wall
     float under = low[axis] - place[axis], over = place[axis] - high[axis];
     if (under > 0) place[axis] = low[axis] + (under <= 2 ? under : 0);

@@ -31,12 +31,15 @@ void MonsterManager::FillOtherWorld(int world) {
     Place(boss, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {.waits = true, .boss = true});
     return;
   }
-  for (int n = normalMonTypeNum > 0 ? RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1) : 0; n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0},
-          vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
-  for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n)
-    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
-          vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f)), {.elite = RandomInt(0, 100) < 2});
+  for (int n = normalMonTypeNum > 0 ? RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1) : 0; n > 0; --n) {
+    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    Place(monster, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
+  }
+  for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n) {
+    auto monster = GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false);
+    vec2 place = vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.15f, 0.48f), room * vec2(0.85f, 0.83f));
+    Place(monster, {0, 0}, place, {.elite = RandomInt(0, 100) < 2});
+  }
   PlaceGates(PlaceWorldBoss(0, {room.x * 0.5f + 3, the<DungeonGenerationSystem>().roomSize.y - 7}));
 }
 
@@ -66,14 +69,16 @@ void MonsterManager::FillSideFloor() {
   normalMonNumInRoom -= more, specialMonNumInRoom += more;
   SetBossRoom({0, 0}, 2);
   vec2 room = the<DungeonGenerationSystem>().roomSize;
-  for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n)
-    Place(GetTowerMonsterObj(RandomInt(0, 3) > 1, false), {0, 0}, RandomInBox({14, 2.75f}, room - vec2(16, 6.75f)), {});
+  for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n) {
+    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    Place(monster, {0, 0}, RandomInBox({14, 2.75f}, room - vec2(16, 6.75f)), {});
+  }
   static constexpr int chances[3][4] = {{60, 30, 10, 5}, {70, 50, 25, 7}, {80, 60, 30, 9}};
   auto& chance = chances[difficulty < 3 ? 0 : difficulty < 5 ? 1 : 2];
   for (int n = 0; n < specialMonNumInRoom; ++n) {
     bool elite = RandomInt(0, 100) < chance[elites < 3 ? 0 : elites < 6 ? 1 : elites < 10 ? 2 : 3];
     elites += elite;
-    Place(GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false), {0, 0},
-          RandomInBox({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
+    auto monster = GetTowerMonsterObj(normalMonTypeNum + RandomInt(0, specialMonTypeNum), false);
+    Place(monster, {0, 0}, RandomInBox({17, 3.75f}, room - vec2(16, 7.75f)), {.elite = elite});
   }
 }

@@ -1,4 +1,6 @@
 // Signing in, linking, and what the account holds.
+#include <charconv>
+#include <optional>
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "platform/devices/storage.h"
@@ -27,6 +29,8 @@ static void Tell(const CloudService::Answer& failed) {
 Routine OrvaskCloudSaveData::StartUp() {
   if (!Cloud().Reachable()) {
     AwakeDone = true;
+    co_await NextStep();
+    if (Cloud().Missing()) CloudUI::Toast("CloudFolderMissing", MessagePopupUI::Error);
     co_return;
   }
   if (Cloud().KeepsToken()) {
@@ -45,20 +49,33 @@ Routine OrvaskCloudSaveData::StartUp() {
 }
 
 // ---- from the title
+void OrvaskCloudSaveData::BeginSignIn(const std::string& provider) {
+  Stop("SignIn");   // an earlier one that was never answered
+  Stop("OfferAgain");
+  OfferAgain();
+  SignIn(provider);
+}
+Routine OrvaskCloudSaveData::OfferAgain() {
+  co_await RealSeconds(5);
+  the<PauseAndTouchStartUI>().SignFailedResetStartButtons();
+}
 Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   auto& title = the<PauseAndTouchStartUI>();
   if (!Cloud().SignedIn() || !provider.empty()) {
     auto answer = Cloud().SignIn(provider);
     while (!answer->done) co_await NextStep();
     if (answer->failure) {
+      Stop("OfferAgain");
       Tell(*answer);
       title.SignFailedResetStartButtons();
       co_return;
     }
     if (!provider.empty()) CloudUI::Toast("AccountLoginSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
   }
+  the<CloudUI>().CloudPopupDisable();   // it may still say that nobody is signed in
   Routine account = ReadAccount();
   while (account.Running()) co_await NextStep();
+  Stop("OfferAgain");
   if (!provider.empty() && existCloudData && savedPlayTime >= 1 && savedPlayTime > EnvironmentSet::playTime) title.SetLoadMent();
   else title.SetTouchStartPossible();
 }
@@ -94,20 +111,35 @@ Routine OrvaskCloudSaveData::ReadAccount() {
 Routine OrvaskCloudSaveData::CheckLinkedIdentityProviders() {
   auto answer = Cloud().Player();
   while (!answer->done) co_await NextStep();
+  if (answer->failure && answer->failure != CloudService::Authentication) co_return;   // it tells nothing about the player
   if (!answer->failure) player = answer->data;
   getPlayerInfoOk = !answer->failure && player.is_object();
   auto linked = [this](const char* provider) { return getPlayerInfoOk && player.contains(provider); };
   orvaskLinkedOn = linked("Orvask"), playGamesLinkedOn = linked("PlayGames"), appleLinkedOn = linked("Apple");
   if (!answer->failure && !getPlayerInfoOk) the<CloudUI>().CloudPopupActive(Say("CloudTable", "NeadsLogin"));
 }
+// Numbers may come as texts.
+std::optional<int> OrvaskCloudSaveData::NumberIn(const Json& items, const char* name, int standard) {
+  auto found = items.find(name);
+  if (found == items.end()) return standard;
+  if (found->is_number_integer()) return found->get<int>();
+  const std::string text = found->is_string() ? found->get<std::string>() : "";
+  int number = 0;
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
 Routine OrvaskCloudSaveData::LoadPlayTime() {
   savedPlayTime = 0;
   if (!getPlayerInfoOk) co_return;
   auto answer = Cloud().Load();
   while (!answer->done) co_await NextStep();
+  constexpr int newAccount = 10;   // seconds that one without a save counts
   readFailed = answer->failure != CloudService::None;
-  cloudVersionLoadOk = readFailed || answer->data.value("VersionNum", 0) <= VersionNum;
+  inCloud = readFailed ? Json::object() : std::move(answer->data);
+  auto version = NumberIn(inCloud, "VersionNum", 0), time = NumberIn(inCloud, "PlayTime", newAccount);
+  if (!version || !time) Cloud().SetAside(), readFailed = true;   // the next read finds an empty cloud
+  cloudVersionLoadOk = version.value_or(0) <= VersionNum;
   existCloudData = !readFailed;
-  savedPlayTime = readFailed ? 0 : answer->data.value("PlayTime", 10);   // a new account counts as ten seconds
+  savedPlayTime = readFailed ? 0 : *time;
   serverPlayTimeIsShort = readFailed || Preferences::GetInt("PlayTime") > savedPlayTime;
 }

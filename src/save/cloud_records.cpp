@@ -18,15 +18,29 @@
 
 // ---- the records
 static void Skills(RecordLink& r) {
-  r.List("UseCharSkillPoint", 5, Numbered("UseCharSkillPoint")), r.List("HaveCharSkillPoint", 5, Numbered("HaveCharSkillPoint"));
+  r.Array("UseCharSkillPoint", 5, Numbered("UseCharSkillPoint"));
+  r.Array("HaveCharSkillPoint", 5, Numbered("HaveCharSkillPoint"));
   r.Table("CharLv", 5, static_cast<int>(CharSkill::End),
           [](int preset, int skill) { return NameOf(static_cast<CharSkill>(skill)) + "CharLv" + std::to_string(preset); });
 }
 static void Settings(RecordLink& r) {   // what was never set is kept as it reads
-  r.Int("FxLv", 5), r.Int("BgmLv", 5), r.Int("LightLv", 3), r.Int("FixedJoystick", 1), r.Int("Shake", 1), r.Int("SmartDrop", 1),
-      r.Int("Vibration", 1);
-  r.Int("ItemUniqueNotify", 1), r.Int("ItemEquipmentNotify", 1), r.Int("ItemEtcNotify"), r.Int("SkillPointNotify", 1),
-      r.Int("LanguageSetNum"), r.Int("QuickQuestViewCnt", 3);
+  struct {
+    const char* name;
+    int standard;
+  } static constexpr settings[] = {{"FxLv", 5},
+                                   {"BgmLv", 5},
+                                   {"LightLv", 3},
+                                   {"FixedJoystick", 1},
+                                   {"Shake", 1},
+                                   {"SmartDrop", 1},
+                                   {"Vibration", 1},
+                                   {"ItemUniqueNotify", 1},
+                                   {"ItemEquipmentNotify", 1},
+                                   {"ItemEtcNotify", 0},
+                                   {"SkillPointNotify", 1},
+                                   {"LanguageSetNum", 0},
+                                   {"QuickQuestViewCnt", 3}};
+  for (auto& [name, standard] : settings) r.Int(name, standard);
 }
 static void Store(RecordLink& r) {
   r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyGem0Cnt",
@@ -40,7 +54,7 @@ static void Costumes(RecordLink& r) {
   r.List("HaveCostumes", 11, [](int i) { return std::string("Have") + (i < 11 ? names[i] : std::to_string(i).c_str()); });
 }
 static void Pets(RecordLink& r) {
-  r.List("NowSetPetNum", 5, Numbered("NowSetPetNum"), -1);
+  r.Array("NowSetPetNum", 5, Numbered("NowSetPetNum"), -1);
   r.List("havePets", PetManager::maxPetNum, [](int i) { return "Have" + NameOf(static_cast<PetType>(i)); });
 }
 static void Drops(RecordLink& r) {
@@ -55,29 +69,46 @@ static void Drops(RecordLink& r) {
   for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet", "OtherWorldItem"})
     r.List(counter, difficulties, Numbered(counter));
   for (int world = 0; world < 5; ++world)
-    r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), difficulties, ItemsFrom(22500 + 10 * world));
-  r.List("BowOther0003", StageManager::otherNum, ItemsFrom(113500)), r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(313500));
-  r.List("Necklace0002", all, ItemsFrom(312000)), r.List("Necklace0003", all, ItemsFrom(313000));
+    r.List("OtherWorldItem" + std::to_string(world) + "0", difficulties, ItemsFrom(22500 + 10 * world));
+  r.List("BowOther0003", StageManager::otherNum, ItemsFrom(113500));
+  r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(313500));
+  r.List("Necklace0002", all, ItemsFrom(312000));
+  r.List("Necklace0003", all, ItemsFrom(313000));
 }
 static void ArtifactState(RecordLink& r) {
   constexpr int count = ArtifactManager::artifactNum;
-  r.Flag("AllArtifactNotificationOn"), r.List("MainArtifact", 5, Numbered("MainArtifact"), -1);
-  r.Flags("ArtifactNotificationOn", count, Numbered("Artifact", "NotificationOn")), r.List("ArtifactLv", count, Numbered("Artifact", "Lv"));
+  const KeyOf notice = Numbered("Artifact", "NotificationOn"), level = Numbered("Artifact", "Lv");
+  r.Flag("AllArtifactNotificationOn");
+  r.Array("MainArtifact", 5, Numbered("MainArtifact"), -1);
+  r.Flags("ArtifactNotificationOn", count, notice);
+  r.List("ArtifactLv", count, level);
+  r.Rest("ArtifactLv", count, [&](int i) {   // artifacts that there weren't yet
+    r.Write(level(i), 0);
+    r.Write(notice(i), true);
+  });
 }
 static void Hero(RecordLink& r) {
-  r.Ints({"PlayerLevel", "HaveVyres"}), r.Long("HaveGoldsLong"), r.Long("CurExps");
+  r.Ints({"PlayerLevel", "HaveVyres"});
+  r.Long("HaveGoldsLong");
+  r.Long("CurExps");
   r.Ints({"BowEmblem",      "UsedBowEmblem",  "GetBowEmblem",       "NowPresetNum",    "PlayTime",         "KilledMonster",
           "SaveLoadCnt",    "UseSkillNumber", "InvenPlusSlot",      "InvenOrderType",  "QuickItemSlot0",   "QuickItemSlot1",
           "QuickItemSlot2", "QuickItemSlot3", "QuickItemSlot4",     "StageVersionNum", "HighLevel",        "TowerType",
           "TowerFloor",     "TowerDifficult", "LastClearTowerBoss", "KilledDarkLord",  "KilledDarkDragon", "KilledDarkGod",
           "FirstBows",      "FirstPotions",   "FirstBossKill",      "GetBossItem"});
 }
-static void HeroTexts(RecordLink& r) { r.Text("HaveGoldsStr", "HaveGoldsStr"), r.Text("CurExpsStr", "CurExpsStr"); }
+static void HeroTexts(RecordLink& r) {
+  r.Text("HaveGoldsStr", "HaveGoldsStr");
+  r.Text("CurExpsStr", "CurExpsStr");
+}
 static void Quests(RecordLink& r) {
   for (const char* part : {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestTowerDifficult"})
-    r.List(part, 3, Numbered(std::string(part) + "0"));
+    r.Array(part, 3, Numbered(std::string(part) + "0"));
 }
-static void OldAccounts(RecordLink& r) { r.Text("playgameId", "PlaygameId"), r.Text("iosId", "IosId"); }
+static void OldAccounts(RecordLink& r) {
+  r.Text("playgameId", "PlaygameId");
+  r.Text("iosId", "IosId");
+}
 static void Warehouse(RecordLink& r) { r.List("StorageNum", 10, Numbered("StorageNum")); }
 
 struct Record {
@@ -97,21 +128,21 @@ static constexpr Record records[] = {{"CharSkillDatas", Skills},
                                      {"OldCloudID", OldAccounts},
                                      {"StorageNumDatas", Warehouse}};
 
-static std::string TabItem(int tab) { return tab ? "StorageItems" + std::to_string(tab) : "StorageItems"; }
+std::string OrvaskCloudSaveData::TabItem(int tab) { return tab ? "StorageItems" + std::to_string(tab) : "StorageItems"; }
 
-// ---- to the cloud
-Json OrvaskCloudSaveData::Snapshot() {
+// ---- to the cloud. A warehouse tab goes along when it has changed, or when the cloud lacks it.
+Json OrvaskCloudSaveData::Snapshot(const Json& inCloud) {
   Json items = Json::object();
   for (auto& [name, members] : records) {
     Json record = Json::object();
-    RecordLink link(record, true);
+    RecordLink link(record);
     members(link);
     items[name] = record.dump();
   }
   items["InventoryItems"] = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
   items["EquipmentItems"] = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
-    if (Preferences::GetBool("StorageSaveOn" + std::to_string(tab)))
+    if (Preferences::GetBool(ChangedKey(tab)) || (inCloud.is_object() && !inCloud.contains(TabItem(tab))))
       items[TabItem(tab)] = the<StorageManager>().GetSaveStorageStringWithOrvaskCloud(tab);
   return items;
 }
@@ -120,37 +151,44 @@ Json OrvaskCloudSaveData::Snapshot() {
 void OrvaskCloudSaveData::ReadAgain() {
   the<InventoryManager>().SetPlusSlotLvWithPP();
   the<PlayerInfo>().SetInfoWithCloud();
-  the<CharController>().SetModelNum(), the<CharController>().ResetModel();
+  the<CharController>().SetModelNum();
+  the<CharController>().ResetModel();
   the<EquipmentManager>().ResetAdvancedOptions();
   the<EnvironmentSet>().SetInfoWithCloud();
   the<CharSkillManager>().SetInfoWithCloud();
   the<StorageManager>().SetStorageNumbers();
-  the<QuestManager>().SetInfoWithCloud(), the<QuestManager>().AllQuestSet();
+  the<QuestManager>().SetInfoWithCloud();
+  the<QuestManager>().AllQuestSet();
   the<InAppPurchaseManager>().FirstCheckNoAds();
   the<ArtifactManager>().SetInfoWithCloud();
   the<PetManager>().SetInfoWithCloud();
   the<StageManager>().ChangeStageInfoWithCloud(false);
 }
 bool OrvaskCloudSaveData::Restore(const Json& items) {
-  auto text = [&](const std::string& name) {
-    return items.contains(name) && items[name].is_string() ? items[name].get<std::string>() : "";
+  auto text = [&](const std::string& name) {   // an empty one is like one that is missing
+    auto found = items.find(name);
+    return found != items.end() && found->is_string() ? found->get<std::string>() : "";
   };
-  std::vector<std::pair<const Record*, Json>> found;
-  for (auto& record : records) {
-    if (text(record.name).empty()) continue;
-    found.emplace_back(&record, Json::parse(text(record.name), nullptr, false));
-    if (!found.back().second.is_object()) return false;
+  RecordLink::Writes writes;
+  for (auto& [name, members] : records) {
+    if (text(name).empty()) continue;
+    Json record = ParseRecord(text(name));
+    if (!record.is_object()) return false;
+    RecordLink link(record, writes);
+    members(link);
+    if (!link.Sound()) return false;
   }
-  for (auto& [name, value] : items.items())
-    if (name.ends_with("Items") && value.is_string() && !value.empty() && !Json::accept(value.get<std::string>())) return false;
-  if (found.empty()) return false;
-  for (auto& [record, members] : found) {
-    RecordLink link(members, false);
-    record->members(link);
-  }
+  const std::string bag = text("InventoryItems"), equipment = text("EquipmentItems");
+  if (!bag.empty() && !ItemList::FromCopy(bag, "invenItemInfos")) return false;
+  if (!equipment.empty() && !EquipmentManager::CanRead(equipment)) return false;
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
+    if (auto stored = text(TabItem(tab)); !stored.empty() && !ItemList::FromCopy(stored, "storageItemInfos")) return false;
+  if (writes.empty()) return false;
+
+  for (auto& write : writes) write();
   ReadAgain();
-  the<InventoryManager>().LoadInventoryWithOrvaskCloud(text("InventoryItems"));
-  the<EquipmentManager>().LoadEquipmentWithCloud(text("EquipmentItems"));
+  the<InventoryManager>().LoadInventoryWithOrvaskCloud(bag);
+  the<EquipmentManager>().LoadEquipmentWithCloud(equipment);
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) the<StorageManager>().LoadStorageWithOrvaskCloud(text(TabItem(tab)), tab);
   the<InventoryUI>().SetInfoWithCloud();
   return true;

@@ -2,6 +2,7 @@
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
+#include "hero/bag/storage_manager.h"
 #include "hero/owned.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/scene.h"
@@ -36,6 +37,7 @@ Routine OrvaskCloudSaveData::AutomaticSave() {
   Routine sending = Send();
   while (sending.Running()) co_await NextStep();
   if (outcome == CloudIsNewer) Hud("FailSave", "-2");
+  else if (outcome == NewerVersion) Hud("LoadFailVersionNum");
   else Hud(outcome == Sent ? "SuccessSave" : "FailSave");
 }
 void OrvaskCloudSaveData::ForceSaveTry() {
@@ -56,36 +58,34 @@ Routine OrvaskCloudSaveData::SaveByHand() {
   Routine sending = Send();
   while (sending.Running()) co_await NextStep();
   if (outcome == CloudIsNewer) CloudUI::Toast("CloudSavedTimeError", MessagePopupUI::Error);
+  else if (outcome == NewerVersion) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else if (outcome == Failed) CloudUI::Toast("FailSave", MessagePopupUI::Error);
   else CloudUI::Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
 }
 
-// ---- both. A warehouse tab goes along when it was written since it was last sent.
+// ---- both
 Routine OrvaskCloudSaveData::Send() {
   dataSavingOrLoading = true;
   outcome = Failed;
   Routine time = LoadPlayTime();
   while (time.Running()) co_await NextStep();
-  if (!readFailed && !CloudIsBehind()) outcome = CloudIsNewer;
-  Routine sending = CloudIsBehind() && !readFailed ? SendRecords() : Routine();
+  if (!readFailed) outcome = !cloudVersionLoadOk ? NewerVersion : !CloudIsBehind() ? CloudIsNewer : Failed;
+  Routine sending = outcome == Failed && !readFailed ? SendRecords() : Routine();
   while (sending.Running()) co_await NextStep();
   dataSavingOrLoading = false;
 }
 Routine OrvaskCloudSaveData::SendRecords() {
-  static constexpr int tabs = 10;
-  auto flag = [](int tab) { return "StorageSaveOn" + std::to_string(tab); };
-  int playTime = EnvironmentSet::playTime;
-  Json items = Snapshot();
+  const int playTime = EnvironmentSet::playTime;
+  Json items = Snapshot(inCloud);
   items["PlayTime"] = playTime, items["VersionNum"] = VersionNum;
-  unsigned with = 0;
-  for (int tab = 0; tab < tabs; ++tab)
-    if (Preferences::GetBool(flag(tab))) with |= 1u << tab, Preferences::SetBool(flag(tab), false);
+  const Json sent = items;
   auto answer = Cloud().Save(std::move(items));
   while (!answer->done) co_await NextStep();
-  bool sent = answer->failure == CloudService::None;
-  for (int tab = 0; tab < tabs && !sent; ++tab)
-    if (with >> tab & 1) Preferences::SetBool(flag(tab), true);
-  if (!sent) co_return;
+  if (answer->failure) co_return;
+  auto& warehouse = the<StorageManager>();
+  for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)   // one that has changed meanwhile goes along next time
+    if (auto there = sent.find(TabItem(tab)); there != sent.end() && *there == warehouse.GetSaveStorageStringWithOrvaskCloud(tab))
+      Preferences::SetBool(ChangedKey(tab), false);
   outcome = Sent;
   savedPlayTime = playTime;
   RestartTimer();
@@ -122,11 +122,14 @@ Routine OrvaskCloudSaveData::Load() {
   Hud("TryLoad");
   auto answer = Cloud().Load();
   while (!answer->done) co_await NextStep();
-  bool tooNew = !answer->failure && answer->data.value("VersionNum", 0) > VersionNum;
-  bool loaded = !answer->failure && !tooNew && Restore(answer->data);
   dataSavingOrLoading = false;
-  if (tooNew) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
+  const bool empty = !answer->failure && answer->data.empty();   // a new account
+  const bool tooNew = !answer->failure && NumberIn(answer->data, "VersionNum", 0).value_or(0) > VersionNum;
+  const bool loaded = !answer->failure && !empty && !tooNew && Restore(answer->data);
+  if (empty) the<CloudUI>().CloudPopupDisable();
+  else if (tooNew) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else Hud(loaded ? "SuccessLoad" : "FailLoad");
+  if (!answer->failure && !empty && !tooNew && !loaded) Cloud().SetAside();
   if (std::exchange(loadType, 0) == 1) the<PauseAndTouchStartUI>().LoadOkSetting();
 }
 

@@ -1,4 +1,5 @@
 #include "save/cloud_ui.h"
+#include "build_settings.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -28,16 +29,35 @@ void CloudUI::Toast(const char* key, int style, const std::string& target) {
   the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);
 }
 
-// ---- the panel
-void CloudUI::Start() { FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(the<CloudService>().Reachable()); }
+// ---- the panel. What leads nowhere isn't shown.
+void CloudUI::Start() {
+  auto& cloud = the<CloudService>();
+  FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(cloud.Reachable());
+  const bool playGames = Device::Mobile() || cloud.HasOldSave(), privacy = *BuildSettings::privacyPage, terms = *BuildSettings::termsPage,
+             deletion = *BuildSettings::deletePage;
+  auto show = [this](const char* what, bool on, float high = 0) {   // the panel is lower without it
+    panel->Find(std::string("Popup/Rows/") + what)->SetActive(on);
+    for (const char* around : {"Popup", "Popup/Rows"}) panel->Find(around)->Get<Widget>()->size.y -= on ? 0 : high;
+  };
+  constexpr float row = 120;
+  show("PlayGamesLink", playGames, row);
+  show("Saves/OldSaveBt", playGames);
+  show("Pages", privacy || terms || deletion, row);
+  show("Pages/PrivacyBt", privacy);
+  show("Pages/TermsBt", terms);
+  show("Pages/DeletePageBt", deletion);
+}
+static Ref<Object> Question(const char* name) { return FindInScene(std::string("Canvas2/OptionPanel/") + name); }
 void CloudUI::SetCloudPanelOn(bool on) {
   cloudPanelOn = on;
   panel->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
+  for (const char* question : questions) Question(question)->SetActive(false);
   if (!on) return;
   panel->Find("Popup/UidBox")->Get<Text>()->text = "UID : " + Account().GetPlayerID();
+  const std::string folder = the<CloudService>().Place();
+  panel->Find("Popup/FolderBox")->Get<Text>()->text = folder.empty() ? "" : Filled(Say("CloudTable", "CloudFolder"), "{TARGET}", folder);
   ChangeLinkCheckAndCentents();
-  for (const char* question : questions) FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(false);
 }
 void CloudUI::ChangeLinkCheckAndCentents() {
   auto& account = Account();
@@ -46,15 +66,16 @@ void CloudUI::ChangeLinkCheckAndCentents() {
           ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec")
           : Say("CloudTable", "CloudCunnectFailMent");
   auto tick = [this](const char* row, bool on) {
-    panel->Find(std::string("Popup/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+    panel->Find(std::string("Popup/Rows/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
   };
-  tick("PlayGamesLink", account.playGamesLinkedOn), tick("OrvaskLink", account.orvaskLinkedOn);
+  tick("PlayGamesLink", account.playGamesLinkedOn);
+  tick("OrvaskLink", account.orvaskLinkedOn);
 }
 void CloudUI::SaveCloudButton() { Account().SaveDatasButton(); }
 
 // ---- deleting
 void CloudUI::Show(const char* question, bool on) {
-  FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(on);
+  Question(question)->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
 }
 void CloudUI::ClickFirstDataDeletePanelOn(bool on) { Show(questions[0], on); }
@@ -67,8 +88,11 @@ void CloudUI::DeleteCloudDatas() {
 }
 void CloudUI::ClickDeleteAccountLinkButton() { Account().DeleteAccountAndDataWithAuth(); }
 void CloudUI::DeleteEndCloudDatas(bool ok) {
-  if (ok) the<SoundEffectManager>().UseMissionClearSound(), SetCloudPanelOn(true);
-  for (const char* question : {questions[0], questions[1]}) FindInScene(std::string("Canvas2/OptionPanel/") + question)->SetActive(false);
+  if (ok) {
+    the<SoundEffectManager>().UseMissionClearSound();
+    SetCloudPanelOn(true);
+  }
+  for (const char* question : {questions[0], questions[1]}) Question(question)->SetActive(false);
   Toast(ok ? "DeleteCloudSuccuess" : "DeleteCloudFail", ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
 }
 void CloudUI::ForgetEverything() {
@@ -85,6 +109,7 @@ void CloudUI::ClickPrivateCloudPanel(bool on) { Show(questions[4], on); }
 void CloudUI::ClickPrivateCheckDataDeletePanelOn(bool on) { Show(questions[5], on); }
 void CloudUI::LoadPrivateCloudDatas() { the<PlayCloudDataManager>().LoadFromCloud(); }
 void CloudUI::DeletePrivateCloudDatas() {
+  if (!Account().playGamesLinkedOn) return Toast("NeedLinkMent", MessagePopupUI::Error);
   the<PlayCloudDataManager>().DeleteDatas();
   the<SoundEffectManager>().UseMissionClearSound();
   SetCloudPanelOn(true);
@@ -93,10 +118,10 @@ void CloudUI::DeletePrivateCloudDatas() {
 // ---- web pages
 void CloudUI::ClickDeleteOrvaskIdLink() {
   the<SoundEffectManager>().UseButtonSound();
-  Device::OpenWebPage("https://quelvane.example/delete-account");
+  Device::OpenWebPage(BuildSettings::deletePage);
 }
-void CloudUI::ClickPrivacyButton() { Device::OpenWebPage("https://quelvane.example/privacy"); }
-void CloudUI::ClickUseRoleButton() { Device::OpenWebPage("https://quelvane.example/terms"); }
+void CloudUI::ClickPrivacyButton() { Device::OpenWebPage(BuildSettings::privacyPage); }
+void CloudUI::ClickUseRoleButton() { Device::OpenWebPage(BuildSettings::termsPage); }
 
 // ---- on the HUD
 void CloudUI::CloudPopupActive(std::string text) {
@@ -117,9 +142,11 @@ void CloudUI::CloudPopupDisable() {
   toast->SetActive(false);
 }
 
-// ---- keys
+// ---- keys: one step back closes the question in front, the next one the panel
 KeyedPanel::Answer CloudUI::Keys(const PanelKeys& keys) {
   if (!keys.back || !cloudPanelOn) return Answer::Closed;
-  SetCloudPanelOn(false);
+  auto open = std::find_if(std::rbegin(questions), std::rend(questions), [](auto name) { return Question(name)->ActiveSelf(); });
+  if (open != std::rend(questions)) Show(*open, false);
+  else SetCloudPanelOn(false);
   return Answer::Acted;
 }

@@ -12,9 +12,9 @@ class OrvaskCloudSaveData : public Component {
   bool orvaskLinkedOn = false, playGamesLinkedOn = false, appleLinkedOn = false;
   bool Linked() const { return orvaskLinkedOn || playGamesLinkedOn || appleLinkedOn; }
   std::string GetPlayerID() const;
-  void SignInAnonymousButton() { SignIn(""); }   // these three from the title
-  void SignInOrvaskButton() { SignIn("Orvask"); }
-  void SignInPlayGamesButton() { SignIn("PlayGames"); }
+  void SignInAnonymousButton() { BeginSignIn(""); }   // these three from the title
+  void SignInOrvaskButton() { BeginSignIn("Orvask"); }
+  void SignInPlayGamesButton() { BeginSignIn("PlayGames"); }
   void OrvaskLinkButton();   // these two from the account panel
   void PlayGamesLinkButton();
 
@@ -36,15 +36,17 @@ class OrvaskCloudSaveData : public Component {
   void DeleteAccountAndDataWithAuth() { DeleteCloud(true); }   // and everything on this device
 
   // ---- the whole save as named texts (cloud_records.cpp)
-  static Json Snapshot();
-  static bool Restore(const Json& items);   // false, and nothing is changed, if a part can't be read
-  static void ReadAgain();                  // the preferences are others now
+  static Json Snapshot(const Json& inCloud = {});   // what lies there already: warehouse tabs that it lacks go along
+  static bool Restore(const Json& items);           // false, and nothing is changed, if a part can't be read
+  static void ReadAgain();                          // the preferences are others now
 
  private:
   void Wake() override;
   void SaveAtChange();
   Routine StartUp();
+  void BeginSignIn(const std::string& provider);
   Routine SignIn(std::string provider);
+  Routine OfferAgain();   // the buttons, if there is no answer
   Routine Link(std::string provider);
   Routine ReadAccount();   // the account, and what the cloud holds
   Routine CheckLinkedIdentityProviders();
@@ -57,12 +59,15 @@ class OrvaskCloudSaveData : public Component {
   Routine ResaveTimer();
   Routine DeleteCloud(bool accountToo);
   bool CloudIsBehind() const;
+  static std::optional<int> NumberIn(const Json& items, const char* name, int standard);     // none: it is no number
+  static std::string TabItem(int tab);                                                       // its name in the cloud
+  static std::string ChangedKey(int tab) { return "StorageSaveOn" + std::to_string(tab); }   // since it was last sent
   void RestartTimer();
 
-  Json player;
+  Json player, inCloud;                                     // as they were last read
   bool serverPlayTimeIsShort = false, readFailed = false;   // the last read found the cloud behind; or nothing at all
   bool dataSavingOrLoading = false;
-  enum { Failed, Sent, CloudIsNewer } outcome = Failed;   // of the last attempt to save
-  bool saveTermOn = false;                                // the cool-down after a save
-  int saveTermCnt = 0, saveTargetCnt = 0;                 // its seconds that have passed, and all of them
+  enum { Failed, Sent, CloudIsNewer, NewerVersion } outcome = Failed;   // of the last attempt to save
+  bool saveTermOn = false;                                              // the cool-down after a save
+  int saveTermCnt = 0, saveTargetCnt = 0;                               // its seconds that have passed, and all of them
 };

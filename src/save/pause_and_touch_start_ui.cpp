@@ -1,5 +1,7 @@
 #include "save/pause_and_touch_start_ui.h"
+#include "build_settings.h"
 #include "core/environment_set.h"
+#include "input/gamepad_manager.h"
 #include "platform/devices/device.h"
 #include "platform/objects/game.h"
 #include "platform/objects/registration.h"
@@ -7,6 +9,7 @@
 #include "platform/objects/texts.h"
 #include "save/cloud_ui.h"
 #include "save/orvask_cloud_save_data.h"
+#include "screens/hud/key_box_setter.h"
 
 COMPONENT(PauseAndTouchStartUI, FIELDS(),
           OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
@@ -28,7 +31,8 @@ void PauseAndTouchStartUI::SetPanel(bool on) {
   panel->SetActive(on);
   if (!on) return;
   possible = false;
-  accounts->SetActive(false), loadingMark->SetActive(false);
+  Show("Wait", false, false);
+  panel->Find("Touch/PrivacyBt")->SetActive(*BuildSettings::privacyPage);
   PossibleDelayRoutine();
 }
 void PauseAndTouchStartUI::EndFirstSceneLoadOkAndClosePanel() {
@@ -39,7 +43,9 @@ void PauseAndTouchStartUI::ClickPrivacyButton() { the<CloudUI>().ClickPrivacyBut
 
 void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
   message->key.clear(), message->text = Say("Settings", text);
-  accounts->SetActive(buttons), loadingMark->SetActive(loading);
+  accounts->SetActive(buttons);
+  accounts->Find("SocialBt")->SetActive(Device::Mobile() || the<CloudService>().HasOldSave());
+  loadingMark->SetActive(loading);
 }
 
 // ---- who is there, and has he played more elsewhere
@@ -70,6 +76,9 @@ void PauseAndTouchStartUI::ClickStartSocial() {
 void PauseAndTouchStartUI::SignFailedResetStartButtons() { Show("FirstStartMent", true, false); }
 void PauseAndTouchStartUI::SetTouchStartPossible() {
   Show("StartPanelMent", false, false);
+  auto& pad = the<GamepadManager>();
+  if (pad.Playing()) message->text += " (" + pad.GetButtonName(PadButton::South, pad.currentGamepadType) + ")";
+  else if (!Device::Mobile()) message->text += " (" + KeyBoxSetter::KeyToShortLabel(Key::Enter) + ")";
   possible = true;
 }
 void PauseAndTouchStartUI::SetLoadMent() {
@@ -82,9 +91,18 @@ Routine PauseAndTouchStartUI::LoadEndRoutine() {
   SetTouchStartPossible();
 }
 
-// ---- keys
+// ---- keys: whatever lies in his hand, also when the game is set to the other device. "As a guest" is chosen until an arrow chooses
+// something else.
+static bool Confirmed() {
+  return std::ranges::any_of(std::array{Key::Enter, Key::NumpadEnter, Key::Space}, Keyboard::Down) ||
+         std::ranges::any_of(std::array{PadButton::South, PadButton::Start}, Pad::Down);
+}
 KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
-  if (keys.back || keys.attack) SetPanel(false);
-  return Answer::Free;
+  const bool confirm = keys.attack || Confirmed();
+  if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Free;
+  if (!accounts->ActiveSelf()) SetPanel(false);
+  else if (confirm && !FocusShown()) ClickStartGuestID();
+  else return Answer::Free;
+  return Answer::Acted;
 }

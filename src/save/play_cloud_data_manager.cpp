@@ -15,13 +15,15 @@
 COMPONENT(PlayCloudDataManager, FIELDS(), OPERATIONS());
 
 static void Toast(const char* key, int style, const std::string& target = "") {
-  the<MessagePopupUI>().SetMessagePopup(Say("CloudTable", "PlayGames") + ": " + Filled(Say("CloudTable", key), "{TARGET}", target), style);
+  the<MessagePopupUI>().SetMessagePopup(Say("CloudTable", "PlayGames") + "\n" + Filled(Say("CloudTable", key), "{TARGET}", target), style);
 }
 
 // ---- its records. Passive skills had no presets then: their points are free again.
 static void MainRecord(RecordLink& r) {
-  Preferences::Delete("HaveGoldsStr"), Preferences::Delete("CurExpsStr");   // newer forms of the next two
-  r.Long("HaveGoldsLong"), r.Long("CurExps");
+  r.Remove("HaveGoldsStr");   // newer forms of the next two
+  r.Remove("CurExpsStr");
+  r.Long("HaveGoldsLong");
+  r.Long("CurExps");
   r.Ints({"PlayerLevel", "HaveVyres", "StageVersionNum", "HighLevel", "TowerType", "TowerFloor", "TowerDifficult", "LastClearTowerBoss"});
   r.Ints({"FxLv", "BgmLv", "LightLv", "FixedJoystick", "Shake", "SmartDrop", "Vibration", "ItemUniqueNotify", "ItemEquipmentNotify",
           "ItemEtcNotify", "SkillPointNotify", "LanguageSetNum", "PlayTime"});
@@ -29,7 +31,7 @@ static void MainRecord(RecordLink& r) {
   r.Ints({"InvenPlusSlot", "InvenOrderType", "QuickItemSlot0", "QuickItemSlot1"});
   for (const char* part :
        {"QuestType", "QuestLevel", "QuestTower", "QuestCurNum", "QuestMaxNum", "QuestReward", "QuestRewardNum", "QuestTowerDifficult"})
-    r.List(part, 3, Numbered(std::string(part) + "0"));
+    r.Array(part, 3, Numbered(std::string(part) + "0"));
   r.Ints({"QuickQuestViewCnt", "SaveLoadCnt", "KilledMonster", "FirstSwords", "FirstPotions", "FirstBossKill", "GetBossItem"});
 
   struct {
@@ -38,30 +40,42 @@ static void MainRecord(RecordLink& r) {
   } static constexpr families[] = {{"Sword0002", 102000}, {"Armor0002", 202000}, {"Head0002", 212000},  {"Shoes0002", 222000},
                                    {"Ring0002", 302000},  {"Sword0003", 103000}, {"Armor0003", 203000}, {"Head0003", 213000},
                                    {"Shoes0003", 223000}, {"Ring0003", 303000}};
-  for (auto& [name, code] : families) r.List(name, 819, ItemsFrom(code));
+  for (auto& [name, code] : families) r.Array(name, 819, ItemsFrom(code));
   for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet"})
-    for (char boss = '0'; boss < '4'; ++boss) r.Int((std::string(counter) + boss).c_str());
-  for (int world = 0; world < 5; ++world)
-    r.List(("OtherWorldItem" + std::to_string(world) + "0").c_str(), 63, ItemsFrom(22500 + 10 * world));
-  for (int k = 0; k < 5; ++k)
-    r.List(("SwordOther0" + std::to_string(k) + "03").c_str(), 63,
-           [k](int i) { return NameOf(static_cast<ItemCode>(103500 + 100 * i + k)); });
+    for (char boss = '0'; boss < '4'; ++boss) r.Int(std::string(counter) + boss);
+  r.Turns({"OtherWorldItem00", "OtherWorldItem10", "OtherWorldItem20", "OtherWorldItem30", "OtherWorldItem40"}, 63,
+          [](int world, int i) { return NameOf(static_cast<ItemCode>(22500 + 10 * world + i)); });
+  r.Turns({"SwordOther0003", "SwordOther0103", "SwordOther0203", "SwordOther0303", "SwordOther0403"}, 63,
+          [](int kind, int i) { return NameOf(static_cast<ItemCode>(103500 + 100 * i + kind)); });
 
   r.Ints({"SwordEmblem", "UsedSwordEmblem", "GetSwordEmblem", "NowEquipedModel", "HaveSatgatCharacter", "HaveHolyArcher0",
           "HaveHolyArcher1", "HaveDarkArcher0", "HaveDarkArcher1", "HaveGoldArcher0", "HaveGoldArcher1", "HaveRangerArcher",
           "HaveArcherGod", "NowPresetNum"});
   r.Ints({"HaveLittleAngel", "HaveLittleDevil", "HaveLittleGrimReaper", "HaveSoulFairy", "HaveFireFairy", "HaveWaterFairy",
           "HaveLightningFairy", "NowSetPetNum"});
-  r.List("MainArtifact", 3, Numbered("MainArtifact")), r.List("ArtifactLvs", 42, Numbered("Artifact", "Lv")), r.Int("KilledDarkLord");
+  r.Array("MainArtifact", 3, Numbered("MainArtifact"));
+  r.Array("ArtifactLvs", 42, Numbered("Artifact", "Lv"));
+  r.Int("KilledDarkLord");
+
+  static constexpr const char* skills[] = {"MoveSpeedUp",        "AttackSpeedUp", "PiercingUp",  "CriticalUp",      "AttackDistanceUp",
+                                           "SecondChance",       "Resurrection",  "SixShot",     "MultiShot",       "Dash",
+                                           "DashCooldownTime",   "DashAccumNum",  "Evasion",     "EvasionAttack",   "DashDistance",
+                                           "DashAndAttack",      "MpUp",          "MpRecovery",  "DecreaseSkillMp", "IncreaseSkillDamage",
+                                           "DecreaseSkillDelay", "SupportOrb",    "ManaVestige", "ManaWave",        "DamagePerUp",
+                                           "DefencePerUp",       "HpPerUp",       "MpPerUp"};
+  for (const std::string skill : skills) r.Int(skill, skill + "CharLv", 0);
+  r.Ints({"UseCharSkillPoint", "HaveCharSkillPoint"});
 }
 static KeyOf ArtifactsFrom(int first) {
   return [first](int i) { return "Artifact" + std::to_string(first + i) + "Lv"; };
 }
 static void OfJuly(RecordLink& r) {
-  r.Ints({"HaveLittleDemonDragon", "KilledDarkDragon", "NowSetPetNum1"}), r.List("ArtifactLvs", 4, ArtifactsFrom(42));
+  r.Ints({"HaveLittleDemonDragon", "KilledDarkDragon", "NowSetPetNum1"});
+  r.Array("ArtifactLvs", 4, ArtifactsFrom(42));
 }
 static void OfSeptember(RecordLink& r) {
-  r.List("ArtifactLvs", 12, ArtifactsFrom(46)), r.Ints({"BuyGem0Cnt", "BuyGem1Cnt", "BuyGem2Cnt", "BuyGem3Cnt", "BuyGem4Cnt"});
+  r.Array("ArtifactLvs", 12, ArtifactsFrom(46));
+  r.Ints({"BuyGem0Cnt", "BuyGem1Cnt", "BuyGem2Cnt", "BuyGem3Cnt", "BuyGem4Cnt"});
 }
 static void OfOctober(RecordLink& r) { r.Ints({"BowEmblem", "UsedBowEmblem", "GetBowEmblem"}); }
 static void OfNovember(RecordLink& r) { r.Int("Artifact58Lv"); }
@@ -77,20 +91,20 @@ Routine PlayCloudDataManager::Load() {
   auto answer = the<CloudService>().OldSave();
   while (!answer->done) co_await NextStep();
   isProcessing = false;
-  opened = answer->failure == CloudService::None;
-  const char* refused = opened ? ProcessCloudData(answer->data.get<std::string>()) : nullptr;
-  if (!opened || refused) Toast("PrivateCloudDataLoadError", MessagePopupUI::Error, refused ? Say("CloudTable", refused) : "0");
+  const bool opened = answer->failure == CloudService::None;
+  const std::string refused = opened ? ProcessCloudData(answer->data.is_string() ? answer->data.get<std::string>() : "") : "0";
+  if (!refused.empty()) Toast("PrivateCloudDataLoadError", MessagePopupUI::Error, refused);
   else Toast("PrivateCloudDataLoadSuccess", MessagePopupUI::Special);
 }
 
 // The bag, the equipment and the main record are always there; the others came with later versions.
-const char* PlayCloudDataManager::ProcessCloudData(const std::string& text) {
+std::string PlayCloudDataManager::ProcessCloudData(const std::string& text) {
   enum Part { Bag, Equipment, Main, Warehouse, July, September, October, November, PartCount };
   constexpr std::string_view separator = "!*-*!";
   std::vector<std::string> parts;
   for (size_t from = 0, to = 0; to != text.npos; from = to + separator.size())
     parts.push_back(text.substr(from, (to = text.find(separator, from)) - from));
-  if (parts.size() <= Main) return "NoDataError";
+  if (parts.size() <= Main) return Say("CloudTable", "NoDataError");
   parts.resize(PartCount);
 
   struct {
@@ -98,17 +112,21 @@ const char* PlayCloudDataManager::ProcessCloudData(const std::string& text) {
     void (*members)(RecordLink&);
   } static constexpr records[] = {
       {October, OfOctober}, {Main, MainRecord}, {July, OfJuly}, {September, OfSeptember}, {November, OfNovember}};
-  for (const std::string& part : parts)   // all or nothing
-    if (!part.empty() && !Json::parse(part, nullptr, false).is_object()) return "NoDataError";
-  if (parts[Main].empty()) return "NoDataError";
-  if (Json::parse(parts[Main]).value("PlayTime", 0) < Preferences::GetInt("PlayTime")) return "PlayTimeError";
-
+  constexpr const char* damaged = "1";
+  RecordLink::Writes writes;   // all or nothing
   for (auto& [part, members] : records) {
-    if (parts[part].empty()) continue;
-    Json record = Json::parse(parts[part]);
-    RecordLink link(record, false);
+    if (parts[part].empty() && part != Main) continue;
+    Json record = ParseRecord(parts[part]);
+    if (!record.is_object()) return damaged;
+    RecordLink link(record, writes);
     members(link);
+    if (!link.Sound()) return damaged;
+    if (part == Main && record.value("PlayTime", 0) < Preferences::GetInt("PlayTime")) return Say("CloudTable", "PlayTimeError");
   }
+  if (!ItemList::FromCopy(parts[Bag], "invenItemInfos") || !EquipmentManager::CanRead(parts[Equipment])) return damaged;
+  if (!parts[Warehouse].empty() && !ItemList::FromCopy(parts[Warehouse], "storageItemInfos")) return damaged;
+
+  for (auto& write : writes) write();
   Preferences::SetText("PlaygameId", the<OrvaskCloudSaveData>().GetPlayerID());
   OrvaskCloudSaveData::ReadAgain();
   the<InventoryManager>().LoadInventoryWithCloud(parts[Bag]);
@@ -117,12 +135,11 @@ const char* PlayCloudDataManager::ProcessCloudData(const std::string& text) {
   the<InventoryUI>().SetInfoWithCloud();
   the<CloudUI>().SetCloudPanelOn(false);
   the<MainCenterUI>().SetOptionPanelOn(false);
-  return nullptr;
+  return "";
 }
 
 void PlayCloudDataManager::DeleteDatas() {
-  if (!opened) return;
-  opened = false;
+  if (!the<OrvaskCloudSaveData>().playGamesLinkedOn) return;
   the<CloudService>().DeleteOldSave();
   Toast("PrivateCloudDataDeleteSuccess", MessagePopupUI::Normal);
 }

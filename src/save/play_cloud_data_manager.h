@@ -11,6 +11,5 @@ class PlayCloudDataManager : public Component {
 
  private:
   Routine Load();
-  const char* ProcessCloudData(const std::string& text);   // why it is refused; none: it is in place
-  bool opened = false;                                     // there is one that can be deleted
+  std::string ProcessCloudData(const std::string& text);   // why it is refused; "": it is in place
 };

@@ -9,7 +9,7 @@ COMPONENT(MirrorArrow, FIELDS(), OPERATIONS());
 void MirrorArrow::SetAttack(BigInt dam, vec2 direc) {
   damage = std::move(dam);
   auto [speed, steps] = ArrowAttack::Reach();
-  Launch(direc, {-2.16f, speed, steps, 0.7f});
+  Launch(direc, {-2.16f, speed, steps, 0.7f, true});
 }
 void MirrorArrow::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);

@@ -22,7 +22,7 @@ Routine MirrorBowManObj::AttackRoutine(vec2 direc) {
     co_await NextStep();
     auto arrow = Find("Arrow" + std::to_string(shot));
     vec2 bow = object().Position() + vec2(0, 0.45f) + direc * 0.5f;
-    arrow->SetPosition(bow + vec2(RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)));
+    arrow->SetPosition(bow + vec2{RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)});
     arrow->SetAngle(AngleOf(direc));
     arrow->SetActive(true);
     arrow->Get<MirrorArrow>()->SetColParent(colParent);

@@ -45,6 +45,7 @@ Routine SkillBigIceThrowArrow::AttackEndRoutine() {
   Stop("DoubleWallChkRoutine");
   flies = false;
   SetWallChecks(*this, false, false);
+  LeaveWall(object(), direcVec);
   Get<Body>()->SetVelocity({0, 0});
   for (auto part : {"StaticEffect", "MoveEffect"}) Find(part)->SetActive(false);
   Find("EndEffect")->SetActive(true);

@@ -3,7 +3,7 @@
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SkillBombArrow, FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, tail),
+COMPONENT(SkillBombArrow, FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, flashesLate, tail),
           OPERATIONS());
 
 void SkillBombArrow::Wake() {
@@ -20,6 +20,7 @@ void SkillBombArrow::Reset() {
   Get<Body>()->SetVelocity({0, 0});
   Find("BaseEffect")->SetActive(false);
   Find("BombEffect")->SetActive(false);
+  Find("StartEffect")->SetActive(false);
 }
 
 Routine SkillBombArrow::AttackRoutine() {
@@ -28,12 +29,14 @@ Routine SkillBombArrow::AttackRoutine() {
   co_await NextStep();
   direcVec = StandBeforeBow(0.1f);
   Find("BaseEffect")->SetActive(true);
+  if (!flashesLate) Find("StartEffect")->SetActive(true);
   co_await Seconds(hold);
   body->SetVelocity(direcVec * -drift);
   co_await Seconds(driftTime);
   body->SetVelocity(direcVec * speed);
   Recoil(-30, 0);
   SetColliders(true, true, false);
+  if (flashesLate) Find("StartEffect")->SetActive(true);
   co_await Seconds(flightTime);
   ArrowBombRoutine();
 }
@@ -55,6 +58,7 @@ void SkillBombArrow::BeginBurst() {
   Stop("DoubleWallChkRoutine");
   Shake(1);
   SetColliders(false, false, false);
+  LeaveWall(object(), direcVec);
   Get<Body>()->SetVelocity({0, 0});
   Find("BaseEffect")->SetActive(false);
   Find("BombEffect")->SetActive(true);

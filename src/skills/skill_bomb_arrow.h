@@ -13,6 +13,7 @@ class SkillBombArrow : public SkillBase {
   float push = 2600;
   bool pushesAhead = false;                    // the way it flew; else away from the burst
   bool freezes = false, needsLiving = false;   // needsLiving: a dead monster doesn't stop it
+  bool flashesLate = false;                    // when it leaves, not when it is laid on the bow
   float tail = 1;
 
  protected:

@@ -9,6 +9,7 @@ COMPONENT(SkillBounceArrow, FIELDS(), OPERATIONS());
 
 void SkillBounceArrow::Reset() {
   boundNum = 0;
+  Get<Collider>()->SetOn(false);
   Find("HitEffect")->SetActive(false);
   Find("StaticEffect")->SetActive(false);
   Get<Body>()->SetVelocity({0, 0});
@@ -17,10 +18,8 @@ Routine SkillBounceArrow::AttackRoutine() {
   auto body = Get<Body>();
   Begin(0.5f);
   co_await NextStep();
-  direcVec = Towards(ShotAngle());
-  startPos = BowCenter() + direcVec * 0.1f;
-  object().SetPosition(startPos);
-  object().SetAngle(ShotAngle());
+  direcVec = StandBeforeBow(0.1f);
+  startPos = object().Position();
   Find("StaticEffect")->SetActive(true);
   Get<Collider>()->SetOn(true);
   body->SetVelocity(direcVec * -1.9f);

@@ -98,6 +98,7 @@ void SkillChainLightningShot::BeginChain() {
   Stop("AttackRoutine");
   Stop("DoubleWallChkRoutine");
   chaining = true;
+  LeaveWall(object(), direcVec);
   Get<Body>()->SetVelocity({0, 0});
   Find("WallChk")->Get<Collider>()->SetOn(false);
   Get<Collider>()->SetOn(false);

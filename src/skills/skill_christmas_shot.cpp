@@ -66,7 +66,10 @@ bool SkillChristmasShot::DropGift(vec2 place) {
 Routine SkillChristmasShot::ProcessEmptySpaceEffects() {   // nobody there: the strip is shown all the same
   vec2 size = Find("Range")->Get<Collider>()->size, aside(-direcVec.y, direcVec.x);
   constexpr float row = 2.5f;
+  std::vector<vec2> spots;   // from the hero
   for (float along = row / 2; along < size.x - 1; along += row)
-    for (int column = -1; column <= 1; ++column)
-      if (DropGift(object().Position() + direcVec * along + aside * (size.y / 3 * column))) co_await Seconds(0.03f);
+    for (int column = -1; column <= 1; ++column) spots.push_back(direcVec * along + aside * (size.y / 3 * column));
+  std::ranges::stable_sort(spots, {}, [](vec2 spot) { return glm::length(spot); });
+  for (vec2 spot : spots)
+    if (DropGift(object().Position() + spot)) co_await Seconds(0.03f);
 }

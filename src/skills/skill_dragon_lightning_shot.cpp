@@ -1,8 +1,10 @@
 #include "skills/skill_dragon_lightning_shot.h"
 #include "core/directions.h"
+#include "hero/effect_manager.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SkillDragonLightningShot, FIELDS(), OPERATIONS());
 
@@ -26,6 +28,7 @@ Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
     Sub(i)->SetActive(true);
     Sub(i)->Get<Collider>()->SetOn(false);
   }
+  if (parts == 0) the<EffectManager>().UseHitEffect(object().Position(), kind.skill);
   Leap(parts);
   for (int cycle = 0; parts > 0 && cycle < cycles; ++cycle) {
     for (int i = 0; i < parts; ++i) Sub(i)->Get<Collider>()->SetOn(true);
@@ -50,6 +53,7 @@ void SkillDragonLightningShot::Leap(int parts) {
     used[nearest] = true;
     vec2 way = Unit(place - Sub(nearest)->Position());
     Sub(nearest)->SetPosition(place);
+    Sub(nearest)->Find("Look")->Restart();
     strikes.push_back({entry.hitBox, 1});
     Strike(*LivingMonster(*entry.hitBox), *entry.hitBox, damage, way * push, false);
   }

@@ -9,7 +9,15 @@ void SkillFireDropShot::Reset() {
   auto hits = Get<SkillArrowAttackedColParent>();
   hits->SetAttack();
   hits->maxChainNum = 3;
+  Get<Collider>()->SetOn(false);
   for (int i = 0; i < fireDropNum; ++i) Find("Drop" + std::to_string(i))->SetActive(false);
+}
+void SkillFireDropShot::Launched() {
+  Get<Collider>()->SetOn(true);
+  FireDropShotRoutine();
+}
+void SkillFireDropShot::TriggerEnter(Collider& other) {
+  if (LivingMonster(other)) Get<SkillArrowAttackedColParent>()->Add(other);
 }
 Routine SkillFireDropShot::FireDropShotRoutine() {
   for (int i = 0; i < fireDropNum; ++i) {

@@ -101,6 +101,7 @@ void SkillGuideArrowObj::TriggerEnter(Collider& other) {
 Routine SkillGuideArrowObj::AttackEndRoutine() {
   for (auto routine : {"MoveRoutine", "CheckDistance", "DoubleWallChkRoutine"}) Stop(routine);
   SetColliders(false, false, false);
+  LeaveWall(object(), direcVec);
   Get<Body>()->SetVelocity({0, 0});
   Find("TopArrow")->SetActive(false);
   Find("HitEffect")->SetActive(true);

@@ -21,7 +21,7 @@ Routine SkillMirrorBowMan::AttackRoutine() {
   auto hero = charController->modelTf->GetInChildren<Figure>();
   for (int i = 0; i < mirrorNum; ++i) {
     auto mirror = Find("Mirror" + std::to_string(i));
-    mirror->SetPosition(object().Position() + aside * (1.5f * (i - 1.5f)));
+    mirror->SetPosition(charController->InRoom(object().Position() + aside * (1.5f * (i - 1.5f))));
     mirror->SetScale({pInfo->object().Mirrored() ? -1 : 1, 1});
     mirror->SetActive(true);
     mirror->Find("Model")->SetActive(true);

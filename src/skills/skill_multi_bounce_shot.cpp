@@ -21,7 +21,7 @@ Routine SkillMultiBounceShot::AttackRoutine() {
   for (int i = 0; i < multiShotNum; ++i) {
     int place = i - multiShotNum / 2;
     auto arrow = Find(std::to_string(i));
-    arrow->SetPosition(BowCenter() + ahead * 0.1f + aside * (0.1f * place));
+    arrow->SetPosition(charController->InRoom(BowCenter() + ahead * 0.1f + aside * (0.1f * place)));
     arrow->SetAngle(aim + 14 * place);
     arrow->SetActive(true);
     arrow->Get<SkillBounceArrowObj>()->SetAttack(damage, Towards(aim + 14 * place), Get<SkillArrowAttackedColParent>());

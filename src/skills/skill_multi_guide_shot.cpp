@@ -6,6 +6,12 @@
 
 COMPONENT(SkillMultiGuideShot, FIELDS(skill, multiShotNum, maxHits, spread, gap), OPERATIONS());
 
+struct Beat {   // arrows that leave together, and the seconds until the next
+  std::vector<int> arrows;
+  float pause;
+};
+static const std::vector<Beat> kThree{{{1}, 0.05f}, {{0}, 0.02f}, {{2}, 0.05f}}, kFive{{{2}, 0.035f}, {{1, 3}, 0.035f}, {{0, 4}, 0.03f}};
+
 void SkillMultiGuideShot::Wake() {
   SkillBase::Wake();
   kind.skill = skill;
@@ -34,21 +40,21 @@ Routine SkillMultiGuideShot::AttackRoutine() {
   for (int i = 0; i < multiShotNum; ++i) {
     int place = i - multiShotNum / 2;
     auto arrow = Find(std::to_string(i));
-    arrow->SetPosition(BowCenter() + aside * (gap * place));
+    arrow->SetPosition(charController->InRoom(BowCenter() + aside * (gap * place)));
     arrow->SetAngle(aim + spread * place);
     arrow->SetActive(true);
     arrow->Get<SkillGuideArrowObj>()->SetInit();
   }
   co_await Seconds(0.08f);
-  int middle = multiShotNum / 2;
-  Shoot(middle);   // from the middle outwards
-  for (int ring = 1; ring <= middle; ++ring) {
-    co_await Seconds(0.035f);
-    Shoot(middle - ring);
-    Shoot(middle + ring);
+  float pause = 0;
+  for (auto& beat : multiShotNum == 3 ? kThree : kFive) {
+    if (pause > 0) co_await Seconds(pause);
+    for (int i : beat.arrows) Shoot(i);
+    pause = beat.pause;
   }
-  Find("Sound")->Get<SoundSource>()->Play();
-  co_await Seconds(0.04f);
+  Find("StartEffect")->SetActive(false);
+  for (auto sound : {"Sound", "Sound2"}) Find(sound)->Get<SoundSource>()->Play();
+  co_await Seconds(pause);
   Recoil(-30, 0);
   for (int look = 0; look < 10; ++look) {
     co_await Seconds(0.5f);

@@ -13,7 +13,7 @@ void SkillStarDropShot::Reset() {
   SkillUpShot::Reset();
   auto hits = Get<SkillArrowAttackedColParent>();
   hits->SetAttack();
-  hits->maxChainNum = 3;
+  hits->maxChainNum = 4;   // who stood here from the start has one of them counted already
   aims.clear();
   Get<Collider>()->SetOn(false);
   Find("Effect")->SetActive(false);
@@ -34,7 +34,9 @@ Routine SkillStarDropShot::StarDropShotRoutine() {
   }
 }
 void SkillStarDropShot::TriggerEnter(Collider& other) {
-  if (LivingMonster(other)) aims.push_back({&other});
+  if (!LivingMonster(other)) return;
+  aims.push_back({&other});
+  Get<SkillArrowAttackedColParent>()->Add(other);
 }
 bool SkillStarDropShot::CountHit(Collider& hitBox) {   // who is struck by chance is aimed at from then on
   if (std::none_of(aims.begin(), aims.end(), [&](auto& aim) { return aim.hitBox.get() == &hitBox; })) aims.push_back({&hitBox});
@@ -56,7 +58,7 @@ bool SkillStarDropShot::DropAimedStar() {
   if (aim.hitBox == lastAim) return false;
   lastAim = aim.hitBox;
   ++aim.stars;
-  vec2 spot = aim.hitBox->object().Position() + vec2(RandomFloat(-0.2f, 0.2f), RandomFloat(-0.2f, 0.2f));
+  vec2 spot = aim.hitBox->object().Position() + vec2{RandomFloat(-0.2f, 0.2f), RandomFloat(-0.2f, 0.2f)};
   the<EffectManager>().CreateStarDropShotObj(spot, damage, this);
   return true;
 }

@@ -8,7 +8,7 @@ void SkillUpShot::Reset() {
 }
 
 Routine SkillUpShot::AttackRoutine() {
-  Begin(0.52f, "UpShot");
+  Begin(lockOut, "UpShot");
   co_await NextStep();
   direcVec = Towards(ShotAngle());
   vec2 hero = pInfo->object().Position(), bow = BowCenter();

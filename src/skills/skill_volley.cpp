@@ -25,7 +25,7 @@ void SkillVolley::Reset() {
 }
 void SkillVolley::Place(int i, vec2 place, float angle) {
   auto arrow = Find(std::to_string(i));
-  arrow->SetPosition(place);
+  arrow->SetPosition(charController->InRoom(place));
   arrow->SetAngle(angle);
   arrow->SetActive(true);
 }
@@ -76,7 +76,7 @@ Routine SkillThreeShot::AttackRoutine() {
     if (i > 0) PlayAnimation(), Aim();
     co_await NextStep();
     vec2 ahead = Towards(ShotAngle());
-    Place(i, BowCenter() + ahead * 0.2f + vec2(RandomFloat(-0.1f, 0.1f), RandomFloat(-0.1f, 0.1f)), ShotAngle());
+    Place(i, BowCenter() + ahead * 0.2f + vec2{RandomFloat(-0.1f, 0.1f), RandomFloat(-0.1f, 0.1f)}, ShotAngle());
     Shoot(i, ahead);
     co_await Seconds(0.1f);
     PlaySound(RandomFloat(0.98f, 1.04f));

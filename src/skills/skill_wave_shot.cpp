@@ -12,6 +12,7 @@ void SkillWaveShot::Wake() {
 }
 void SkillWaveShot::Reset() {
   Find("Arrow")->SetActive(false);
+  Find("StartEffect")->SetActive(false);
   Find("BombEffect")->SetActive(false);
 }
 Routine SkillWaveShot::AttackRoutine() {
@@ -26,7 +27,9 @@ Routine SkillWaveShot::AttackRoutine() {
   object().SetPosition(BowCenter());
   Find("Arrow")->SetAngle(angle);
   Find("Arrow")->SetActive(true);
-  co_await Seconds(0.08f);
+  co_await Seconds(0.04f);
+  Find("StartEffect")->SetActive(true);
+  co_await Seconds(0.04f);
   body->SetVelocity(down * -0.96f);
   co_await Seconds(0.16f);
   Find("ShotSound")->Get<SoundSource>()->Play();

@@ -43,7 +43,7 @@ Routine ZeruvazoSoulSwordsSystem::CheckAutoAttack() {
     auto target = monster ? monster->Find("HitBox") : nullptr;
     for (int i = soulSwordMaxNum - 1; target && i >= 0; --i) {
       if (!soulSwords[i]->readyOk || !soulSwords[i]->object().Active()) continue;
-      vec2 from = Find("SoulSwords")->Position() + vec2(RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f));
+      vec2 from = Find("SoulSwords")->Position() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)};
       vec2 way = Unit(target->Position() - from);
       soulSwords[i]->AttackOn(from - way * 3.0f, way);
       break;

@@ -129,13 +129,17 @@ void SlimeMonsterRegenSystem::SpawnWave() const {
   int normal = std::max(std::min(Batch({{119, 34, 39}, {209, 22, 25}, {319, 10, 12}, {full, 4, 7}}, there), mostNormal - there), 0);
   for (int n = 0; n < normal; ++n) monsters.CreateNormalMonsterTargetPos(kRoom, GetValidSpawnPosition(14, 32), false);
   int special = Batch({{139, 10, 10}, {209, 6, 9}, {319, 2, 3}, {full, 1, 2}}, there + normal);
-  for (int n = 0; n < special; ++n) monsters.CreateSpecialMonsterTargetPos(kRoom, GetValidSpawnPosition(16, 34), RandomInt(0, 100) > 89);
+  for (int n = 0; n < special; ++n) {
+    vec2 place = GetValidSpawnPosition(16, 34);
+    monsters.CreateSpecialMonsterTargetPos(kRoom, place, RandomInt(0, 100) > 89);
+  }
 }
 vec2 SlimeMonsterRegenSystem::GetValidSpawnPosition(float minDist, float maxDist) const {   // on a ring around the hero
   auto& dungeon = the<DungeonGenerationSystem>();
   vec2 low = dungeon.GetRoomAreaMinPos(kRoom), high = dungeon.GetRoomAreaMaxPos(kRoom), place{0};
   for (int tries = 0; tries < 11; ++tries) {
-    place = the<PlayerInfo>().object().Position() + Towards(RandomFloat(0, 360)) * RandomFloat(minDist, maxDist);
+    vec2 way = Towards(RandomFloat(0, 360));
+    place = the<PlayerInfo>().object().Position() + way * RandomFloat(minDist, maxDist);
     if (glm::clamp(place, low, high) == place) break;
   }
   return glm::clamp(place, low, high);

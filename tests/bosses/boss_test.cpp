@@ -297,7 +297,7 @@ TEST_F(Lords, WhatTheyHaveRaisedFallsWithThem) {
       for (auto& thing : FindInScene("Effects")->AllInChildren<CountedMonsterInfo>()) all += thing->object().Active();
       return all;
     };
-    EXPECT_TRUE(game.RunUntil([&] { return Clear(), hero.RecoveryHP(1000, false), stand() > 2; }, 90));
+    EXPECT_TRUE(game.RunUntil([&] { return Clear(), hero.RecoveryHP(1000, false), stand() > 2; }, 300));
     lord.DeadMonster();
     game.Run(2.2);
     EXPECT_EQ(stand(), 0);

@@ -75,10 +75,44 @@ TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
   EXPECT_LT(glm::distance(hero.object().Position(), fell), 0.5f);
   EXPECT_TRUE(hero.GetUsedAdsResurrection());
 }
-TEST_F(Death, AnotherTowerCanBeChosen) {
+TEST_F(Death, AnotherFloorCanBeChosenByFinger) {
   Die();
-  game.Tap(popup + "SelectTowerBt");
+  const std::string tower = "Canvas/PortalPanel/";
+  for (auto& widget : {popup + "SelectTowerBt", tower + "Popup/Popup/ScrollRect/Content/F1", tower + "CheckPanel/Popup/GoBt"}) {
+    game.Tap(widget);
+    game.Run(0.2);
+    game.Show({1280, 720});
+  }
+  ExpectAlive(1);
+}
+TEST_F(Death, AndByKeys) {
+  Die();
+  for (Key key : {Key::Escape, Key::Digit1, Key::Space}) game.Tap(key);
+  ExpectAlive(1);
+}
+TEST_F(Death, AndByPad) {
+  Die();
+  PlugPad("Pad");
+  game.Run(0.6);
+  for (auto button : {PadButton::East, PadButton::DpadDown, PadButton::DpadDown, PadButton::DpadUp, PadButton::South, PadButton::South}) {
+    game.Tap(button);
+    game.Run(0.2);
+    game.Show({1280, 720});
+  }
+  PlugPad("");
+  ExpectAlive(1);
+}
+
+// On a top floor, with no other way back, it shows after a moment what the gatekeeper drops. Not on the next floor.
+TEST_F(Death, WhatTheGatekeeperDropsIsShownOnlyHere) {
+  the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, StageTables::towerMaxFloor[0], 0});
+  game.Run(1.2);
+  hero.SetUsedAdsResurrectionOk();
+  Die();
+  game.Run(1);
+  EXPECT_TRUE(panel.pastDropInfoPopupOn);
+  panel.ClickPastRetryBt();
   game.Run(0.2);
-  EXPECT_TRUE(the<PortalUI>().panelOn);
+  EXPECT_FALSE(panel.pastDropInfoPopupOn);
 }
 }   // namespace

@@ -1,6 +1,7 @@
 #include "platform/devices/storage.h"
 #include <atomic>
 #include <fstream>
+#include <sqlite3.h>
 #include <sys/mman.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
@@ -11,10 +12,38 @@
 #include "test_game.h"
 
 namespace {
+struct FullDisk {   // no file may grow
+  FullDisk() {
+    signal(SIGXFSZ, SIG_IGN);
+    getrlimit(RLIMIT_FSIZE, &normal);
+    rlimit full = normal;
+    full.rlim_cur = 2;
+    setrlimit(RLIMIT_FSIZE, &full);
+  }
+  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &normal); }
+  rlimit normal;
+};
 struct StorageTest : testing::Test {
   std::filesystem::path folder = std::filesystem::temp_directory_path() / ("quelvane-storage-" + std::to_string(getpid()));
   StorageTest() { std::filesystem::remove_all(folder), OpenStorage(folder); }
   ~StorageTest() { CloseStorage(), std::filesystem::remove_all(folder), TakeStorageReports(); }
+  std::filesystem::path Copy() const {   // as a crash would leave it now
+    const std::filesystem::path copy = folder.string() + "-copy";
+    std::filesystem::remove_all(copy), std::filesystem::create_directory(copy);
+    for (const char* file : {"preferences.db", "preferences.db-wal"}) std::filesystem::copy(folder / file, copy / file);
+    return copy;
+  }
+  int AfterACrash(const char* key) const {
+    const auto copy = Copy();
+    sqlite3* database;
+    sqlite3_stmt* row;
+    sqlite3_open((copy / "preferences.db").c_str(), &database);
+    sqlite3_prepare_v2(database, "SELECT value FROM preferences WHERE key = ?", -1, &row, nullptr);
+    sqlite3_bind_text(row, 1, key, -1, SQLITE_STATIC), sqlite3_step(row);
+    const int value = sqlite3_column_int(row, 0);
+    sqlite3_finalize(row), sqlite3_close(database), std::filesystem::remove_all(copy);
+    return value;
+  }
   void Spoil(const char* name) { std::ofstream(folder / name, std::ios::trunc) << "no save at all, but long enough to look like one"; }
 };
 
@@ -42,18 +71,69 @@ TEST_F(StorageTest, UnreadablePreferencesAreKeptAsideAndReported) {
   EXPECT_EQ(Preferences::GetInt("level"), 2);
 }
 
-TEST_F(StorageTest, AFailedWriteKeepsTheOldFile) {
-  ASSERT_TRUE(Files::Write("bag", "old"));
+TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
+  Preferences::SetInt("gold", 900);
+  ASSERT_TRUE(Files::Write("bag", "empty"));
   CommitStorage();
-  signal(SIGXFSZ, SIG_IGN);
-  rlimit full, normal;   // a file may not grow beyond 2 bytes, as on a full disk
-  getrlimit(RLIMIT_FSIZE, &normal), full = normal, full.rlim_cur = 2;
-  setrlimit(RLIMIT_FSIZE, &full);
-  EXPECT_FALSE(Files::Write("bag", "new"));
-  setrlimit(RLIMIT_FSIZE, &normal);
-  EXPECT_EQ(Files::Read("bag"), "old");
-  EXPECT_EQ(TakeStorageReports().size(), 1u);
-  EXPECT_FALSE(Files::Read("nothing"));
+  Preferences::SetInt("gold", 0);   // paid for a bow
+  {
+    FullDisk full;
+    for (int step = 0; step < 3; ++step) {
+      EXPECT_FALSE(Files::Write("bag", "bow"));
+      CommitStorage();
+    }
+  }
+  EXPECT_EQ(Files::Read("bag"), "empty");
+  EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{"Progress can't be saved: File too large"}) << "once, with the reason";
+  EXPECT_EQ(AfterACrash("gold"), 900) << "it loses the bow, and gives the price back";
+  EXPECT_TRUE(Files::Write("bag", "bow"));
+  CommitStorage();
+  EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{});
+  EXPECT_EQ(AfterACrash("gold"), 0);
+}
+
+TEST_F(StorageTest, AFullDiskAtTheStartTakesNothing) {
+  for (int i = 0; i < 500; ++i) Preferences::SetInt("key" + std::to_string(i), i);
+  Preferences::SetInt("level", 29);
+  CommitStorage();
+  Preferences::SetInt("level", 30);
+  CommitStorage();
+  const auto crashed = Copy();   // its latest changes still lie beside the database
+  {
+    FullDisk full;
+    OpenStorage(crashed);
+    EXPECT_EQ(Preferences::GetInt("level"), 30);
+    EXPECT_TRUE(TakeStorageReports().empty());
+    Preferences::SetInt("level", 31), CommitStorage();
+    EXPECT_EQ(TakeStorageReports().size(), 1u);
+  }
+  CommitStorage();   // there is room again
+  OpenStorage(crashed);
+  EXPECT_EQ(Preferences::GetInt("level"), 31);
+  CloseStorage(), std::filesystem::remove_all(crashed);
+}
+
+TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {
+  Preferences::SetInt("level", 9);
+  CloseStorage();
+  int ready[2];
+  ASSERT_EQ(pipe(ready), 0);
+  pid_t first = fork();
+  if (first == 0) {
+    OpenStorage(folder);
+    Files::Write("bag", "being written");
+    EXPECT_EQ(write(ready[1], "!", 1), 1);
+    while (true) pause();
+  }
+  char go;
+  ASSERT_EQ(read(ready[0], &go, 1), 1);
+  auto files = [&] { return std::distance(std::filesystem::directory_iterator(folder), {}); };
+  const auto before = files();
+  EXPECT_THROW(OpenStorage(folder), std::runtime_error);
+  EXPECT_EQ(files(), before);
+  kill(first, SIGKILL), waitpid(first, nullptr, 0);
+  OpenStorage(folder);
+  EXPECT_EQ(Preferences::GetInt("level"), 9);
 }
 
 TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
@@ -73,6 +153,19 @@ TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
   }
 }
 }   // namespace
+
+TEST(Saves, WhatIsBoughtOnAFullDiskIsThereOnceThereIsRoom) {
+  TestGame game;
+  the<PlayerInfo>().GetGolds(900), game.Run(0.1);
+  {
+    FullDisk full;
+    the<PlayerInfo>().UseGold(900), the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 1), false);
+    game.Run(0.5);
+  }
+  game.Run(0.1), game.Restart();
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 0);
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 1);
+}
 
 // Killed at any moment, the game loses at most the step it was in, and never a whole file.
 TEST(Saves, SurviveBeingKilledAgainAndAgain) {

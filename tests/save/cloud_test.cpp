@@ -1,8 +1,15 @@
-// The title and the cloud account, with a file as the cloud.
+// The title and the cloud account, with a folder as the cloud.
+#include <arpa/inet.h>
 #include <cstdlib>
+#include <fstream>
+#include <sys/socket.h>
+#include <thread>
+#include <unistd.h>
 #include "core/environment_set.h"
 #include "core/event_check_manager.h"
+#include "core/server_time_manager.h"
 #include "core/stage_manager.h"
+#include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
@@ -14,69 +21,116 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "test_game.h"
 
+namespace fs = std::filesystem;
+
 struct Cloud : testing::Test {
-  Cloud() { setenv("QUELVANE_CLOUD", "1", 1); }
-  ~Cloud() override { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"); }
+  struct Folder : fs::path {   // outlives the game
+    Folder() : fs::path(fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()))) {
+      fs::remove_all(*this), fs::create_directories(*this), setenv("QUELVANE_CLOUD", c_str(), 1);
+    }
+    ~Folder() { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"), fs::remove_all(*this); }
+  } folder;
   TestGame game;
 
-  void Begin(bool title = false) { game.title = title, game.Restart(), game.Run(title ? 3 : 1); }
+  void Begin(bool title = false) {
+    game.title = title, game.Restart();
+    game.Run(title ? 2 : 0.1);
+    Wait();
+  }
   OrvaskCloudSaveData& Account() const { return the<OrvaskCloudSaveData>(); }
   PauseAndTouchStartUI& Title() const { return the<PauseAndTouchStartUI>(); }
   std::string Message() const { return FindInScene("Canvas2/StartPanel/Touch/AlphaTextAni")->Get<Text>()->Shown(); }
+  std::string Toast() const { return FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text; }
   void OtherDevice() {   // all is gone, but for the cloud
-    game.Run(0.1);
-    auto cloud = *Files::Read("cloud.json");
     Preferences::DeleteAll();
-    for (const char* file : {"inventory", "equipment"}) Files::Delete(file);
     the<InventoryManager>().DeleteAllDatas(), the<StorageManager>().DeleteAllDatas();
-    game.Run(0.1), Files::Write("cloud.json", cloud);
+    game.Run(0.1), Preferences::DeleteAll();
   }
   void Play(int seconds) { EnvironmentSet::playTime = seconds, Preferences::SetInt("PlayTime", seconds); }
+  void SaveAfter(int seconds) {
+    Play(seconds), Account().ForceSaveTry();
+    Wait();
+  }
+  void Wait() {   // the disk takes its own time
+    for (int idle = 0; idle < 50; idle = the<CloudService>().Idle() ? idle + 1 : 0) game.Run(0.02), usleep(100);
+  }
+
+  // ---- what lies in the folder, and what another device or a broken disk makes of it
+  fs::path File() const { return folder / ("player-" + Account().GetPlayerID() + ".json"); }
+  static std::string Read(const fs::path& file) {
+    std::stringstream text;
+    text << std::ifstream(file).rdbuf();
+    return text.str();
+  }
+  Json Items() const { return Json::parse(Read(File()))["items"]; }
+  void Change(const std::function<void(Json&)>& change) const {
+    Json all = Json::parse(Read(File()));
+    change(all["items"]);
+    std::ofstream(File()) << all.dump();
+  }
+  void SignIn(const char* provider = "Orvask") {
+    std::string(provider) == "Orvask" ? Account().SignInOrvaskButton() : Account().SignInPlayGamesButton();
+    Wait();
+  }
 };
 
-TEST_F(Cloud, TheTitleHoldsTheGame) {
-  unsetenv("QUELVANE_CLOUD");
-  game.title = true, game.Restart();
-  game.Run(0.5);
-  Title().SetPanel(false);
-  EXPECT_TRUE(Title().panelOn) << "not yet";
-  game.Run(1);
-  EXPECT_EQ(Message(), "Press to start");
-  EXPECT_EQ(TimeScale(), 0);
-  game.Tap(Key::Escape);
-  EXPECT_FALSE(Title().panelOn);
-  EXPECT_EQ(TimeScale(), 1);
+// ---- the title
+TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
+  setenv("QUELVANE_CLOUD", "0", 1);
+  const std::pair<const char*, std::function<void()>> ways[] = {
+      {"Enter", [&] { game.Tap(Key::Enter); }},       {"Space", [&] { game.Tap(Key::Space); }},
+      {"Escape", [&] { game.Tap(Key::Escape); }},     {"a finger", [&] { game.Tap("Canvas2/StartPanel"); }},
+      {"Start", [&] { game.Tap(PadButton::Start); }}, {"A", [&] { game.Tap(PadButton::South); }},
+      {"B", [&] { game.Tap(PadButton::East); }}};
+  for (auto& [name, press] : ways) {
+    game.title = true, game.Restart();
+    if (std::string(name) == "Start") PlugPad("Pad");
+    game.Run(0.7);
+    EXPECT_EQ(Message(), "One moment");
+    press();
+    EXPECT_TRUE(Title().panelOn) << name << ": not yet";
+    game.Run(1);
+    EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
+    EXPECT_EQ(TimeScale(), 0);
+    press();
+    EXPECT_FALSE(Title().panelOn) << name;
+    EXPECT_EQ(TimeScale(), 1) << name << " does nothing else";
+  }
+  PlugPad("");
 }
 
-TEST_F(Cloud, AGuestSignsInOnce) {
+TEST_F(Cloud, ANewcomerPressesEnterTwice) {
   Begin(true);
   EXPECT_EQ(Message(), "How would you like to play?");
   the<CloudService>().FailNext(CloudService::Banned, 3);
-  Title().ClickStartGuestID(), game.Run(1);
+  game.Tap(Key::Enter), Wait();
   EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->ActiveSelf()) << "he may choose again";
-  Title().ClickStartGuestID(), game.Run(1);
-  EXPECT_EQ(Message(), "Press to start");
+  game.Tap(Key::Enter), Wait();
+  EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
+  game.Tap(Key::Enter);
+  EXPECT_FALSE(Title().panelOn);
+  EXPECT_FALSE(FindInScene("Canvas/NormalPanel/TopBar/ClouePopup")->ActiveSelf()) << "nothing has failed";
   std::string id = Account().GetPlayerID();
   Begin(true);
-  EXPECT_EQ(Message(), "Press to start");
+  EXPECT_TRUE(Message().starts_with("Press to start")) << "he is known now";
   EXPECT_EQ(Account().GetPlayerID(), id);
 }
 
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
-  Account().SignInOrvaskButton(), game.Run(1);
+  SignIn();
   the<PlayerInfo>().GetGolds(BigInt(std::string_view("123456789012345678901234567890"))), the<PlayerInfo>().GetVyres(777);
   the<InventoryManager>().GetItem(ItemInfo::New(40, ItemCode::Ring0000 + 3001, 1), false);
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   Preferences::SetInt("HighLevel", 9), Preferences::SetInt("TowerType", 1), Preferences::SetInt("Artifact5Lv", 4);
-  Play(500);
-  Account().SaveDatas(), game.Run(1);
+  SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
   OtherDevice();
   Begin(true);
+  SignIn();
   game.Run(2);
-  EXPECT_EQ(Message(), "Press to start");
+  EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds().Text(), "123456789012345678901234567890");
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 777);
   ASSERT_EQ(the<InventoryManager>().GetCurInvenNum(), 1);
@@ -87,53 +141,166 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_GE(EnvironmentSet::playTime, 500);
 }
 
+// ---- ways to lose progress
+// One wrong value anywhere: the copy is refused whole and kept aside, this device's save stays, and the title opens.
+TEST_F(Cloud, ADamagedCopyChangesNothing) {
+  auto in = [](const char* record, const char* member, Json value) {
+    return [=](Json& items) {
+      Json whole = Json::parse(items[record].get<std::string>());
+      whole[member] = value;
+      items[record] = whole.dump();
+    };
+  };
+  auto text = [](const char* item, std::string value) { return [=](Json& items) { items[item] = value; }; };
+  const std::string unknown = R"({"invenItemInfos":[{"item":999999999}]})";
+  const std::pair<const char*, std::function<void(Json&)>> cases[] = {
+      {"a text for a number", in("PlayerInfoDatas", "PlayerLevel", "12")},
+      {"null for a number", in("PlayerInfoDatas", "HaveVyres", Json())},
+      {"a number too large", in("PlayerInfoDatas", "HaveVyres", 1LL << 40)},
+      {"a number for a list", in("StorageNumDatas", "StorageNum", 3)},
+      {"a number for a switch", in("ArtifactInfoDatas", "AllArtifactNotificationOn", 1)},
+      {"a record cut off", text("StorageNumDatas", "{\"StorageNum\":[1,")},
+      {"a bag without a list", text("InventoryItems", "{}")},
+      {"an unknown item", text("InventoryItems", unknown)},
+      {"a hundred thousand brackets", text("InventoryItems", std::string(100'000, '[') + std::string(100'000, ']'))},
+      {"equipment that is none", text("EquipmentItems", R"({"equipItemInfos":[5]})")},
+      {"a warehouse tab cut off", text("StorageItems", "{\"storageItemInfos\":[")},
+      {"no play time", [](Json& items) { items["PlayTime"] = Json(); }}};
+  Begin();
+  SignIn();
+  the<PlayerInfo>().GetVyres(50);
+  SaveAfter(500);
+  const std::string sound = Read(File()), id = Account().GetPlayerID();
+  the<PlayerInfo>().GetVyres(50);
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false), game.Run(0.1);
+  for (auto& [name, damage] : cases) {
+    Play(200);
+    std::ofstream(folder / ("player-" + id + ".json")) << sound;
+    Change(damage);
+    Begin(true);
+    game.Run(1);
+    EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 100) << name;
+    EXPECT_EQ(Preferences::GetInt("HaveVyres"), 100) << name;
+    EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 7) << name;
+    EXPECT_FALSE(Account().Busy()) << name;
+    EXPECT_TRUE(fs::exists(File().string() + ".unreadable-1")) << name;
+    fs::remove(File().string() + ".unreadable-1");
+    EXPECT_TRUE(Message() == "How would you like to play?" || Message().starts_with("Press to start")) << name << ": " << Message();
+  }
+}
+
+TEST_F(Cloud, ACutOffFileIsKeptAside) {
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  const fs::path file = File();
+  fs::resize_file(file, fs::file_size(file) - 3);
+  const std::string rest = Read(file);
+  Begin(true);
+  EXPECT_EQ(Read(file.string() + ".unreadable-1"), rest);
+}
+
+TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
+  auto inCloud = [&] {
+    return Items().value("StorageItems", "").find("\"item\":" + std::to_string(static_cast<int>(ItemCode::RedKey))) != std::string::npos;
+  };
+  Begin();
+  SignIn();
+  the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
+  for (double quit : {0.04, 0.12, 0.16, 0.22}) {   // while it saves
+    Play(300), Account().ForceSaveTry(), game.Run(quit);
+    Begin();
+    game.Run(1);
+  }
+  SaveAfter(400);
+  EXPECT_TRUE(inCloud());
+  EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
+  Account().DeleteDataEverything(), Wait();
+  EXPECT_TRUE(Items().empty());
+  SaveAfter(500);
+  EXPECT_TRUE(inCloud()) << "though it has not changed since";
+}
+
+TEST_F(Cloud, WhatOthersHaveSavedIsNeverWrittenOver) {
+  Begin();
+  SignIn();
+  SaveAfter(300);
+  Play(400), Account().ForceSaveTry(), game.Run(0.14);   // it has just looked
+  Change([](Json& items) { items["PlayTime"] = 900; });
+  game.Run(1);
+  EXPECT_EQ(Items()["PlayTime"], 900) << "another device was quicker";
+  Change([](Json& items) { items["PlayTime"] = 500, items["VersionNum"] = 2; });
+  SaveAfter(1000);
+  EXPECT_EQ(Items()["VersionNum"], 2) << "a newer game has written it";
+  Begin(true);
+  EXPECT_EQ(Items()["VersionNum"], 2);
+}
+
+TEST_F(Cloud, AMissingFolderIsNoEmptyCloud) {
+  Begin();
+  SignIn();
+  SaveAfter(300);
+  const fs::path elsewhere = folder.string() + "-unmounted";
+  fs::rename(folder, elsewhere);
+  Begin(true);
+  EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
+  EXPECT_FALSE(fs::exists(folder));
+  fs::rename(elsewhere, folder);
+  Begin(true);
+  EXPECT_EQ(Account().savedPlayTime, 300) << "he is still signed in";
+}
+
 TEST_F(Cloud, WhoHasPlayedLongerWins) {
   Begin();
-  Account().SignInOrvaskButton(), game.Run(1);
-  Play(300);
-  Account().SaveDatas(), game.Run(1);
-  Play(300);
-  Account().ForceSaveTry(), game.Run(1);
-  EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text, "The cloud could not save-2");
+  SignIn();
+  SaveAfter(300);
+  SaveAfter(200);
+  EXPECT_EQ(Toast(), "The cloud could not save-2");
   Play(200);
-  Account().LoadDatas(), game.Run(1);
+  Account().LoadDatas(), Wait();
   EXPECT_GE(EnvironmentSet::playTime, 300);
 }
 
-TEST_F(Cloud, AFailedSaveLosesNothing) {
+TEST_F(Cloud, AFailedAnswerLosesNothing) {
   Begin();
-  Account().SignInOrvaskButton(), game.Run(1);
+  SignIn();
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
-  game.Run(0.1);
   Play(300);
   Account().SaveDatas(), game.Run(0.15);
-  the<CloudService>().FailNext(CloudService::Storage), game.Run(1);
+  the<CloudService>().FailNext(CloudService::Storage), Wait();
   EXPECT_FALSE(Account().Busy());
   EXPECT_TRUE(Preferences::GetBool("StorageSaveOn0")) << "it goes along next time";
-  Account().SaveDatas(), game.Run(1);
+  Account().PlayGamesLinkButton();
+  while (!the<CloudService>().Idle()) game.Run(0.02);
+  the<CloudService>().FailNext(CloudService::Request), Wait();   // what the next question meets: who is this?
+  EXPECT_TRUE(Account().Linked()) << "he is still signed in";
+  Account().SaveDatas(), Wait();
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
   EXPECT_EQ(Account().GetSaveRemainTime(), 600 - 420 - 1);
 }
 
-TEST_F(Cloud, ABrokenSaveChangesNothing) {
+TEST_F(Cloud, ACopyFromAnEarlierVersionFits) {
   Begin();
   the<PlayerInfo>().GetVyres(50);
   Json items = OrvaskCloudSaveData::Snapshot();
   the<PlayerInfo>().GetVyres(50);
-  items["StorageNumDatas"] = "{\"StorageNum\":[1,";
-  EXPECT_FALSE(OrvaskCloudSaveData::Restore(items));
-  EXPECT_EQ(Preferences::GetInt("HaveVyres"), 100);
-  items.erase("StorageNumDatas");
+  Preferences::SetInt("Artifact57Lv", 5), Preferences::SetInt("Artifact80Lv", 5), Preferences::SetInt("HaveCharSkillPoint4", 2);
+  Json artifacts = Json::parse(items["ArtifactInfoDatas"].get<std::string>());
+  artifacts["ArtifactLv"] = std::vector<int>(58, 3);
+  items["ArtifactInfoDatas"] = artifacts.dump(), items["CharSkillDatas"] = "{}", items["InventoryItems"] = "";
   EXPECT_TRUE(OrvaskCloudSaveData::Restore(items));
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 50);
+  EXPECT_EQ(Preferences::GetInt("Artifact57Lv"), 3);
+  EXPECT_EQ(Preferences::GetInt("Artifact80Lv"), 0) << "there was none yet";
+  EXPECT_EQ(Preferences::GetInt("HaveCharSkillPoint4"), 0);
 }
 
 TEST_F(Cloud, ADeletedAccountBeginsAnew) {
   Begin();
-  Account().SignInOrvaskButton(), game.Run(1);
+  SignIn();
   the<PlayerInfo>().GetVyres(50);
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
-  Account().DeleteAccountAndDataWithAuth(), game.Run(1);
+  Account().DeleteAccountAndDataWithAuth(), Wait();
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
   EXPECT_EQ(Account().GetPlayerID(), "연결안됨");
@@ -153,27 +320,73 @@ TEST_F(Cloud, ChristmasFollowsTheServersClock) {
   }
 }
 
+TEST_F(Cloud, TheClockAsksItsServer) {   // one that answers a single question
+  int server = socket(AF_INET, SOCK_STREAM, 0);
+  sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+  socklen_t size = sizeof address;
+  ASSERT_EQ(bind(server, reinterpret_cast<sockaddr*>(&address), size), 0);
+  ASSERT_EQ(listen(server, 1), 0);
+  getsockname(server, reinterpret_cast<sockaddr*>(&address), &size);
+  std::string question(2000, ' ');
+  std::thread answers([&] {
+    int one = accept(server, nullptr, nullptr);
+    question.resize(std::max<ssize_t>(read(one, question.data(), question.size()), 0));
+    const std::string body = R"({"serverTime":"2025-12-26T12:00:00Z"})",
+                      answer = "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+    EXPECT_EQ(write(one, answer.data(), answer.size()), static_cast<ssize_t>(answer.size()));
+    close(one);
+  });
+  auto& clock = the<ServerTimeManager>();
+  clock.SERVER_TIME_URL = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)), clock.API_KEY = "green_apple_42";
+  clock.ForceSync();
+  for (int i = 0; i < 500 && !clock.IsSynced(); ++i) game.Run(0.02), usleep(2000);
+  answers.join(), close(server);
+  EXPECT_TRUE(the<EventCheckManager>().IsChristmasEventActive());
+  EXPECT_NE(question.find("qvx-api-key: green_apple_42"), std::string::npos) << question;
+}
+
 TEST_F(Cloud, AnOlderSaveIsTakenBack) {
   Begin();
-  Account().SignInPlayGamesButton(), game.Run(1);
-  auto keep = [this](const std::string& record) {
-    std::string bag = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
-    Files::Write("VyresQuelvane", bag + "!*-*!{}!*-*!" + record + "!*-*!!*-*!{\"ArtifactLvs\":[3,0,0,9]}");
+  SignIn("PlayGames");
+  const fs::path file = folder / "VyresQuelvane";
+  auto keep = [&](const std::string& record) {
+    std::string bag = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud(),
+                worn = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
+    std::ofstream(file) << bag + "!*-*!" + worn + "!*-*!" + record + "!*-*!!*-*!{\"ArtifactLvs\":[3,0,0,9]}";
   };
-  auto load = [this] { the<CloudUI>().LoadPrivateCloudDatas(), game.Run(1); };
+  auto load = [this] { the<CloudUI>().LoadPrivateCloudDatas(), Wait(); };
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
   the<PlayerInfo>().GetGolds(5);
   Play(500);
-  keep(R"({"PlayTime":499,"HaveGoldsLong":7000000000,"PlayerLevel":12})"), load();
-  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 5) << "this one has been played longer";
-  keep(R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Armor0002":[4,5]})");
+  for (const char* refused : {R"({"PlayTime":499,"HaveGoldsLong":7000000000,"PlayerLevel":12})",   // this one has been played longer
+                              R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Ring0003":"5"})",   // damaged
+                              R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":"12"})"}) {
+    keep(refused), load();
+    EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 5) << refused;
+    EXPECT_EQ(Preferences::GetText("HaveGoldsStr"), "5") << refused;
+  }
+  keep(R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Armor0002":[4,5],)"
+       R"("OtherWorldItem00":[0,1,2,3,4,5,6,7,8,9,10],"OtherWorldItem10":[77]})");
   the<InventoryManager>().DeleteAllDatas();
   load();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 7000000000);
   EXPECT_EQ(the<PlayerInfo>().GetLevel(), 12);
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 7);
   EXPECT_EQ(Preferences::GetInt("Armor0002"), 4);
+  EXPECT_EQ(Preferences::GetInt("OtherWorldItem10"), 10) << "two entries name it; the later one stands";
   EXPECT_EQ(Preferences::GetInt("Artifact45Lv"), 9);
+  Begin();
   the<CloudUI>().DeletePrivateCloudDatas(), game.Run(0.2);
-  EXPECT_FALSE(Files::Read("VyresQuelvane"));
+  EXPECT_FALSE(fs::exists(file)) << "also when it has not been loaded before";
+}
+
+TEST_F(Cloud, EscapeClosesTheQuestionBeforeThePanel) {
+  Begin();
+  game.Tap(Key::Escape), the<CloudUI>().SetCloudPanelOn(true), the<CloudUI>().ClickFirstDataDeletePanelOn(true), game.Run(0.1);
+  auto question = FindInScene("Canvas2/OptionPanel/DataDeletePanel");
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(question->ActiveSelf());
+  EXPECT_TRUE(the<CloudUI>().cloudPanelOn);
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(the<CloudUI>().cloudPanelOn);
 }

@@ -1,6 +1,8 @@
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/skill_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/char_control_ui.h"
@@ -91,4 +93,25 @@ TEST_F(Blacksmith, ShowsAMarkWhileHeCanHelpAndRepeatsWhileTheButtonIsHeld) {
   game.Run(1);
   EXPECT_EQ(bow->GetItemLevel(), level + 3);
   EXPECT_GT(hero.GetAmountAttackPower(0), power);
+}
+
+TEST_F(Blacksmith, MakesTheSkillOfTheWornBowStrongerToo) {
+  auto& skills = the<SkillManager>();
+  Preferences::SetInt("HighLevel", 60);
+  hero.GetGolds(1'000'000'000);
+  the<EquipmentManager>().EquipItem(EquipmentManager::EquipmentSlot::Weapon0, Put(9, ItemCode::Bow0000));
+  auto costs = [&] {
+    game.RunUntil([&] { return skills.CheckSkillDelayZero(0) && the<CharController>().PossibleUseSkill(); }, 20);
+    hero.RecoveryMP(1000, false);
+    int mana = hero.GetCurMP();
+    skills.UseSkill(0);
+    return mana - hero.GetCurMP();
+  };
+  int before = costs();
+  ASSERT_GT(before, 0);
+  smith.SetUpgradeItemPanel(true);
+  smith.TouchIcon(0);
+  ASSERT_TRUE(smith.TryUpgradeOnce());
+  smith.SetUpgradeItemPanel(false);
+  EXPECT_GT(costs(), before) << "from level 10 on";
 }

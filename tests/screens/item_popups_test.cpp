@@ -119,6 +119,11 @@ TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
   Touch(2), game.Tap(Key::Digit2);
   EXPECT_TRUE(slot(1)->ActiveSelf());
   EXPECT_FALSE(slot(0)->ActiveSelf()) << "each kind has one slot";
+  PlugPad("Pad"), game.Run(0.6);
+  game.Tap(PadButton::DpadDown), game.Tap(PadButton::DpadLeft), game.Tap(PadButton::DpadRight);
+  EXPECT_TRUE(FocusShown());
+  EXPECT_TRUE(slot(1)->ActiveSelf()) << "the cross moves the ring now";
+  PlugPad("");
 }
 
 TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {

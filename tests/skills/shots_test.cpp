@@ -1,6 +1,8 @@
+#include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
+#include "platform/bodies/walls.h"
 #include "platform/drawing/drawings.h"
 #include "platform/objects/content.h"
 #include "platform/objects/texts.h"
@@ -13,7 +15,9 @@ namespace {
 struct Target : MonsterInfo {   // lives for ever, and counts
   int hits = 0, pushes = 0;
   void Wake() override { isAlive = true; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) override { ++(dam > 0 ? hits : pushes); }
+  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
+    if (!knight) ++(dam > 0 ? hits : pushes);
+  }
 };
 COMPONENT(Target, FIELDS(), OPERATIONS());
 
@@ -26,77 +30,114 @@ Target& MakeTarget(vec2 place) {
   return *Content::Current().Make(model, *FindInScene("Monsters"), "Target", place).Get<Target>();
 }
 
-// What content has for one class, with another in its place.
-Object& MakeWith(const char* component, const std::string& skill, const char* child, const char* instead) {
-  ObjectModel model = *Content::Current().Template("Prefabs/Skill/" + skill);
-  if (*child) model = ObjectModel(*model.Find(child));
-  for (auto& part : model.components)
-    if (part.type == TypeInfo::Find(instead)) part = {TypeInfo::Find(component), {}};
-  model.on = true;
-  return Content::Current().Make(model, *FindInScene("Effects"), component, the<PlayerInfo>().object().Position());
+Object& CopyOf(const std::string& shot) {
+  return Copy("Prefabs/Skill/" + shot, *FindInScene("Effects"), the<PlayerInfo>().object().Position());
 }
-}   // namespace
 
-TEST(SkillShots, EachHitsWhoStandsAheadAndIsFreeAgain) {
-  TestGame game;
-  game.Run(0.2);
-  auto& hero = the<CharController>();
-  vec2 place = hero.object().Position();
-  hero.SetMoveVecDirection({1, 0});
-  for (int skill = 1; skill < SkillManager::skillMaxNum; ++skill) {
-    const std::string name = NameOf(static_cast<SkillName>(skill));
-    SCOPED_TRACE(name);
-    EXPECT_TRUE(HasDrawing("UI/SkillIcon/WeaponSkill/" + name) && HasText("Skill/" + name));
-    hero.object().SetPosition(place);
-    Target& target = MakeTarget(place + vec2(2.5f, 0.3f));
-    Object& copy = Copy("Prefabs/Skill/" + name, *FindInScene("Effects"));
-    hero.SetSkill(0);
-    copy.Get<SkillBase>()->SetAttack(100);
-    game.Run(6);
-    EXPECT_GT(target.hits, 0);
-    EXPECT_FALSE(copy.Active());
-    target.object().Destroy(), copy.Destroy();
+int MostHits(SkillName skill) {   // on one monster: what its text says, but for three that say less
+  switch (skill) {
+    case SkillName::ThreeShot: return 3;
+    case SkillName::LightningFiveShot: return 5;
+    case SkillName::FlameFloorArrow: return 10;   // it burns on
+    default: return SkillManager::InfoOf(static_cast<int>(skill)).attackCnt;
   }
 }
 
-TEST(SkillShots, ThoseThatNoSkillHasYetFlyAndStrike) {
+// The hero in the middle of the room, or touching the wall above it.
+struct Shots : testing::Test {
   TestGame game;
-  game.Run(0.2);
-  auto& hero = the<CharController>();
-  vec2 place = hero.object().Position(), ahead(1, 0);
+  CharController& hero = the<CharController>();
+  vec2 middle{0}, atWall{0};
+  void SetUp() override {
+    game.Run(0.2);
+    middle = atWall = hero.object().Position() - vec2(3, 0);
+    while (!Walls().Solid(atWall + vec2(0, 0.31f))) atWall.y += 0.01f;
+  }
+  void Stand(vec2 place, vec2 looks) {
+    hero.object().SetPosition(place);
+    game.Run(0.04);
+    hero.SetMoveVecDirection(looks);
+  }
+};
+}   // namespace
+
+// Also along a wall that his bow would reach into.
+TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
+  for (vec2 place : {middle, atWall})
+    for (int skill = 1; skill < SkillManager::skillMaxNum; ++skill) {
+      const std::string name = NameOf(static_cast<SkillName>(skill));
+      SCOPED_TRACE(name + (place == middle ? "" : " along a wall"));
+      EXPECT_TRUE(HasDrawing("UI/SkillIcon/WeaponSkill/" + name) && HasText("Skill/" + name));
+      Stand(place, {1, 0});
+      Target& target = MakeTarget(place + vec2(2.5f, -0.1f));
+      Object& copy = CopyOf(name);
+      hero.SetSkill(0);
+      copy.Get<SkillBase>()->SetAttack(100);
+      EXPECT_TRUE(game.RunUntil([&] { return !copy.Active(); }, 8));
+      EXPECT_GT(target.hits, 0);
+      EXPECT_LE(target.hits, MostHits(static_cast<SkillName>(skill)));
+      target.object().Destroy();
+      copy.Destroy();
+      game.Run(1);   // its fires go out
+    }
+}
+
+TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
+  Stand(atWall, {1, 0});
+  Target& target = MakeTarget(atWall + vec2(4.5f, 0));
+  the<EffectManager>().CreateNormalArrow(hero.BowCenter(), 0);
+  game.Run(1);
+  EXPECT_EQ(target.hits, 1);
+}
+
+TEST_F(Shots, WhatComesOffWallsStaysInTheRoom) {
+  for (const char* skill : {"BounceArrow", "MultiBounceShot", "FlameFloorArrow"}) {
+    SCOPED_TRACE(skill);
+    Stand(atWall, {0, 1});
+    Object& copy = CopyOf(skill);
+    copy.Get<SkillBase>()->SetAttack(100);
+    bool outside = false;
+    for (int step = 0; step < 100; ++step) {
+      game.Run(kStepSeconds);
+      for (auto& body : copy.AllInChildren<Body>())
+        outside = outside || (body->object().Active() && Walls().Solid(body->object().Position()));
+    }
+    EXPECT_FALSE(outside);
+    copy.Destroy();
+  }
+}
+
+TEST_F(Shots, ThoseThatNoSkillHasYetFlyAndStrike) {
+  vec2 ahead(1, 0);
   auto cast = [](Object& shot, Object&) { shot.Get<SkillBase>()->SetAttack(1); };
   struct {
-    const char *type, *skill, *child, *instead;
+    const char* shot;
     int atLeast, atMost;
     std::function<void(Object& shot, Object& target)> shoot;
   } cases[] = {
-      {"SkillThrowArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
-       [&](Object& shot, Object&) {
-         shot.Find("TopArrow")->name = "BaseEffect";
-         shot.Get<SkillThrowArrowObj>()->SetAttack(1, ahead);
-       }},
-      {"SkillMoveToTargetArrow", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
-       [&](Object& shot, Object& target) { shot.Get<SkillMoveToTargetArrow>()->SetAttack(1, ahead, &target); }},
-      {"SkillMoveToVectorArrowObj", "ThreeFireShot", "0", "SkillArrowObj", 1, 1,
-       [&](Object& shot, Object&) { shot.Get<SkillMoveToVectorArrowObj>()->SetAttack(1, place + ahead * 4.0f, 3); }},
-      {"SkillGuideArrowObj1", "ThreeMultiFireShot", "0", "SkillGuideArrowObj", 2, 20,
+      {"ThrowArrow", 1, 1, [&](Object& shot, Object&) { shot.Get<SkillThrowArrowObj>()->SetAttack(1, ahead); }},
+      {"MoveToTargetArrow", 1, 1, [&](Object& shot, Object& target) { shot.Get<SkillMoveToTargetArrow>()->SetAttack(1, ahead, &target); }},
+      {"MoveToVectorArrow", 1, 1,
+       [&](Object& shot, Object&) { shot.Get<SkillMoveToVectorArrowObj>()->SetAttack(1, middle + ahead * 4.0f, 3); }},
+      {"GuideArrow1", 2, 20,
        [&](Object& shot, Object&) {
          shot.Get<SkillGuideArrowObj1>()->SetInit();
          shot.Get<SkillGuideArrowObj1>()->SetAttack(1, ahead);
        }},
-      {"SkillLightningBounceShot", "ChainLightningShot", "", "SkillChainLightningShot", 2, 2, cast},
-      {"SkillLightningBounceShot1", "BounceArrow", "", "SkillBounceArrow", 1, 5, cast},
+      {"LightningBounceShot", 2, 2, cast},
+      {"LightningBounceShot1", 1, 5, cast},
   };
   for (auto& each : cases) {
-    SCOPED_TRACE(each.type);
-    hero.object().SetPosition(place), hero.SetMoveVecDirection(ahead);
-    Target& target = MakeTarget(place + vec2(2.5f, 0.3f));
-    Object& shot = MakeWith(each.type, each.skill, each.child, each.instead);
+    SCOPED_TRACE(each.shot);
+    Stand(middle, ahead);
+    Target& target = MakeTarget(middle + vec2(2.5f, 0.3f));
+    Object& shot = CopyOf(each.shot);
     each.shoot(shot, target.object());
     game.Run(6);
     EXPECT_GE(target.hits, each.atLeast);
     EXPECT_LE(target.hits, each.atMost);
     EXPECT_FALSE(shot.Active());
-    target.object().Destroy(), shot.Destroy();
+    target.object().Destroy();
+    shot.Destroy();
   }
 }

@@ -26,7 +26,7 @@ void ArrowAttack::SetAttack(vec2 direc) {
   piercingCnt = 0;
   nowWeapon = the<CharController>().nowWeaponSkillNum;
   auto [speed, steps] = Reach();
-  Launch(direc, {kind.drift, speed, steps, kind.hidesAfter});
+  Launch(direc, {kind.drift, speed, steps, kind.hidesAfter, kind.wallsLater});
 }
 
 void ArrowAttack::Hit(Collider& hitBox, Enemy& monster) {

@@ -15,11 +15,12 @@ class ArrowAttack : public FlyingArrow {
  protected:
   struct Kind {
     float drift, push, hidesAfter;
+    bool wallsLater;
   };
   explicit ArrowAttack(Kind kind) : kind(kind) {}
 
  public:
-  ArrowAttack() : ArrowAttack({-1.9f, 300, 1.2f}) {}
+  ArrowAttack() : ArrowAttack({-1.9f, 300, 1.2f, true}) {}
 
  private:
   bool CanHit() const override { return piercingCnt < piercingNum; }

@@ -10,7 +10,7 @@ void FlyingArrow::Launch(vec2 direc, Flight how) {
   StopAll();
   direcVec = direc, flight = how;
   colParent ? colParent->SetAttack() : attackedColList.Clear();
-  SetColliders(false, false, false);
+  SetColliders(false, !how.wallsLater, false);
   Find("HitEffect")->SetActive(false);
   Find("TopArrow")->SetActive(true);
   MoveRoutine();
@@ -19,7 +19,8 @@ Routine FlyingArrow::MoveRoutine() {
   auto body = Get<Body>();
   body->SetVelocity(direcVec * flight.drift);
   co_await Seconds(0.08f);
-  SetColliders(true, true, false);
+  Get<Collider>()->SetOn(true);
+  if (flight.wallsLater) SetWallChecks(*this, true, false);
   co_await Seconds(0.02f);
   if (auto start = Find("StartEffect")) start->Restart();
   for (int k = 0; k < flight.steps; ++k) {
@@ -44,6 +45,7 @@ Routine FlyingArrow::AttackEndRoutine(int effectDelay) {
   Stop("MoveRoutine");
   Stop("DoubleWallChkRoutine");
   SetColliders(false, false, false);
+  LeaveWall(object(), direcVec);
   Get<Body>()->SetVelocity({0, 0});
   for (int i = 0; i < effectDelay; ++i) co_await PhysicsStep();
   Find("TopArrow")->SetActive(false);

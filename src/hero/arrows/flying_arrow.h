@@ -10,9 +10,10 @@ class FlyingArrow : public Component {
 
  protected:
   struct Flight {
-    float drift, speed;   // while the string is drawn; then, half a unit less every 0.07 s
-    int steps;            // of 0.07 s
-    float hidesAfter;     // its end
+    float drift, speed;        // while the string is drawn; then, half a unit less every 0.07 s
+    int steps;                 // of 0.07 s
+    float hidesAfter;          // its end
+    bool wallsLater = false;   // it feels them only once the string is let go
   };
   void Launch(vec2 direc, Flight flight);                              // a longer direction makes it faster
   void EndFlight(int effectDelay) { AttackEndRoutine(effectDelay); }   // physics steps until its end shows

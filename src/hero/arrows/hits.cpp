@@ -1,6 +1,7 @@
 #include "hero/arrows/hits.h"
 #include "core/directions.h"
 #include "platform/bodies/physics_world.h"
+#include "platform/bodies/walls.h"
 
 vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {
   float angle = arrow.Angle();
@@ -21,4 +22,9 @@ Routine DoubleWallChkRoutine(Component& arrow) {
   SetWallChecks(arrow, false, true);
   co_await Seconds(0.2f);
   SetWallChecks(arrow, true, false);
+}
+void LeaveWall(Object& arrow, vec2 way) {
+  vec2 place = arrow.Position();
+  for (int tenth = 0; tenth < 40 && Walls().Solid(place); ++tenth) place -= Unit(way) * 0.1f;
+  arrow.SetPosition(place);
 }

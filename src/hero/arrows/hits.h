@@ -28,3 +28,4 @@ vec2 TurnTowards(Object& arrow, vec2 place, float degrees);   // by so much; ans
 // ---- walls. Grazing one doesn't end a flight: only a second touch within 0.2 s does.
 void SetWallChecks(Component& arrow, bool first, bool second);
 Routine DoubleWallChkRoutine(Component& arrow);
+void LeaveWall(Object& arrow, vec2 way);   // which it flew: by the time a wall counts, a fast one is deep in it

@@ -4,5 +4,5 @@
 
 class NormalMultiArrowObj : public ArrowAttack {
  public:
-  NormalMultiArrowObj() : ArrowAttack({-1.8f, 620, 0.6f}) {}
+  NormalMultiArrowObj() : ArrowAttack({-1.8f, 620, 0.6f, false}) {}
 };

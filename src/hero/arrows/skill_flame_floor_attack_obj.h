@@ -7,7 +7,9 @@ class SkillFlameFloorAttackObj : public Component {
  public:
   int nowWeapon = 0;   // the weapon slot of the cast that made it
   void SetAttack(BigInt dam, int weapon, Ref<SkillArrowAttackedColParent> parent);
-  void ResetCollider() { Get<Collider>()->Rearm(); }   // monsters in it are hit again
+  void ResetCollider() {   // monsters in it are hit again, unless it only fades
+    if (Get<Collider>()->on) Get<Collider>()->Rearm();
+  }
 
  private:
   void TriggerEnter(Collider& other) override;

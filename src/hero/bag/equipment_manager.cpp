@@ -131,7 +131,7 @@ void EquipmentManager::Start() {
 
 // ---- saves
 void EquipmentManager::AfterAnimation() {
-  if (std::exchange(unsaved, false)) Files::Write(kFile, GetSaveEquipmentStringWithCloud());
+  if (unsaved) unsaved = !Files::Write(kFile, GetSaveEquipmentStringWithCloud());
 }
 static std::string ListName(int preset) { return "equipItemInfos" + (preset ? std::to_string(preset) : ""); }
 std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
@@ -142,31 +142,39 @@ std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
   }
   return record.dump();
 }
-bool EquipmentManager::Read(const Json& record) {
+bool EquipmentManager::Read(const Json& record, Presets& presets) {
   bool whole = true;
   for (int preset = 0; preset < presetNum; ++preset) {
-    equipItemInfos[preset].clear();
-    for (auto& entry : record.value(ListName(preset), Json::array())) {
+    presets[preset].clear();
+    const Json list = record.value(ListName(preset), Json::array());
+    const bool sound = list.is_array() && list.size() <= 10 * equipNum;
+    whole = whole && sound;
+    for (auto& entry : sound ? list : Json::array()) {
       const Json number = entry.is_object() ? entry.value("equipSlot", Json()) : Json();
       const int slot = number.is_number_integer() ? number.get<int>() : 0;
       ItemPtr item = slot > 0 && slot < equipNum ? ItemInfo::FromJson(entry.value("itemInfo", Json())) : nullptr;
-      if (item && item->itemType == ItemType::Equipment) equipItemInfos[preset].push_back({item, static_cast<Slot>(slot)});
+      if (item && item->itemType == ItemType::Equipment) presets[preset].push_back({item, static_cast<Slot>(slot)});
       else whole = false;
     }
   }
-  ResetChangeEquipmentOptions();
   return whole;
+}
+bool EquipmentManager::CanRead(const std::string& text) {
+  const Json record = ParseRecord(text);
+  Presets presets;
+  return record.is_object() && record.contains(ListName(0)) && Read(record, presets);
 }
 void EquipmentManager::LoadEquipment() {
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
-  if (!Read(ReadRecord(kFile))) Files::SetAside(kFile), SaveEquipment();
+  if (!Read(ReadRecord(kFile), equipItemInfos)) Files::SetAside(kFile), SaveEquipment();
+  ResetChangeEquipmentOptions();
 }
 void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
-  const Json record = Json::parse(text, nullptr, false);
-  if (!record.is_object()) return;
+  if (!CanRead(text)) return;
   const auto before = Now();
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
-  Read(record);
+  Read(ParseRecord(text), equipItemInfos);
+  ResetChangeEquipmentOptions();
   for (auto& worn : before) SetItemOption(worn.item);   // their totals end
   SetWeaponNumber();
   for (Slot weapon : weapons) SetSkill(weapon);
@@ -181,23 +189,9 @@ void EquipmentManager::DeleteAllDatas() {
 
 // ---- what is seen
 void EquipmentManager::ResetModel() {
-  static constexpr const char* models[] = {"",
-                                           "JoseonArcher",
-                                           "HolyArcher0",
-                                           "DarkArcher0",
-                                           "HolyArcher1",
-                                           "DarkArcher1",
-                                           "GoldenArcher0",
-                                           "GoldenArcher1",
-                                           "RangerArcher",
-                                           "ArcherGod",
-                                           "HalfMaskArcher",
-                                           "ChristmasArcher"};
-  const int costume = the<CharController>().GetModelNum();
-  const std::string name = std::string(costume > 0 && costume < 12 ? models[costume] : "Archer") + "Model";
   if (playerModelTfInUI) playerModelTfInUI->Destroy();
-  playerModelTfInUI = &Copy("Prefabs/CharacterModel/" + name + "UI", *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel"));
-  playerModelTfInUI->name = name;
+  Object& panel = *FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel");
+  playerModelTfInUI = &Copy(the<CharController>().CostumeTemplate() + "UI", panel);
   ChangePlayerModelWeapon(0, false);
 }
 

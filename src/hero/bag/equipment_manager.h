@@ -49,6 +49,7 @@ class EquipmentManager : public Component {
   void SaveEquipment() { unsaved = true; }
   void LoadEquipment();
   std::string GetSaveEquipmentStringWithCloud() const;
+  static bool CanRead(const std::string& text);   // a copy from elsewhere, whole
   void LoadEquipmentWithCloud(const std::string& text);
   void DeleteAllDatas();
 
@@ -57,15 +58,16 @@ class EquipmentManager : public Component {
     ItemPtr item;
     EquipmentSlot slot;
   };
+  using Presets = std::array<std::vector<Worn>, presetNum>;
   void Start() override;
   void AfterAnimation() override;
-  bool Read(const Json& record);   // false: something in it can't be worn, and is left out
+  static bool Read(const Json& record, Presets& presets);   // false: something in it can't be worn, and is left out
   const std::vector<Worn>& Now() const { return equipItemInfos[nowPresetNum]; }
   ItemPtr TakeOff(EquipmentSlot slot);
   void SetSkill(EquipmentSlot slot);   // of a weapon slot: casts what the weapon there can
   void SetWeaponSkills();
 
-  std::array<std::vector<Worn>, presetNum> equipItemInfos;
+  Presets equipItemInfos;
   Ref<Object> playerModelTfInUI;
   bool unsaved = false;
 };

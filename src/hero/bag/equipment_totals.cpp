@@ -23,11 +23,12 @@ int64_t EquipmentManager::GetEquipmentPower(ItemOption option, int slot) const {
 
 void EquipmentManager::SetItemOption(const ItemPtr& item) {
   for (int i = 0; item && i < item->itemOptionNum + item->plusOptionNum; ++i) ForceResetOption(item->GetItemOption(i));
+  the<SkillManager>().AllResetSkillLevels();   // they follow the weapon's own level too
 }
 void EquipmentManager::CheckAndSetOptions(const ItemPtr& item, ItemOption beforeOption) {
   if (!item || std::ranges::find(Now(), item, &Worn::item) == Now().end()) return;
-  SetItemOption(item);
   ForceResetOption(beforeOption);
+  SetItemOption(item);
 }
 void EquipmentManager::ResetChangeEquipmentOptions() {
   for (auto& worn : Now()) SetItemOption(worn.item);
@@ -37,7 +38,6 @@ void EquipmentManager::ForceResetOption(ItemOption option) {
   auto& hero = the<PlayerInfo>();
   const int64_t total = GetEquipmentOption(option);
   const int count = static_cast<int>(total);
-  const auto raise = [count](int& levels) { levels = count, the<SkillManager>().AllResetSkillLevels(); };
   switch (option) {
     case ItemOption::Attack:
     case ItemOption::NormalAttack:
@@ -61,11 +61,11 @@ void EquipmentManager::ForceResetOption(ItemOption option) {
     case ItemOption::LightningSp: lightningSpPlusPer = total * 0.01; return;
     case ItemOption::IceSp: iceSpPlusPer = total * 0.01; return;
     case ItemOption::NormalSp: normalSpPlusPer = total * 0.01; return;
-    case ItemOption::FireSkUp: return raise(fireSkUp);
-    case ItemOption::LightningSkUp: return raise(lightningSkUp);
-    case ItemOption::IceSkUp: return raise(iceSkUp);
-    case ItemOption::NormalSkUp: return raise(normalSkUp);
-    case ItemOption::AllSkUp: return raise(allSkUp);
+    case ItemOption::FireSkUp: fireSkUp = count; return;
+    case ItemOption::LightningSkUp: lightningSkUp = count; return;
+    case ItemOption::IceSkUp: iceSkUp = count; return;
+    case ItemOption::NormalSkUp: normalSkUp = count; return;
+    case ItemOption::AllSkUp: allSkUp = count; return;
     case ItemOption::DontFrozen: dontFrozen = count; return hero.FrozenPlayer(false, 0);
     case ItemOption::DecreaseDamage: decreaseDamagePer = total * 0.01; return hero.SetAmountDecreaseDamagePer();
     case ItemOption::RedCounterAttack: redCounterAttack = count; return;

@@ -25,8 +25,7 @@ void InventoryManager::Wake() {
 }
 void InventoryManager::AfterAnimation() {
   if (!unsaved) return;
-  Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());
-  unsaved = false;
+  unsaved = !Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());   // without room it is tried again
   Tell(BagSaved{});
 }
 
@@ -191,9 +190,9 @@ void InventoryManager::SetPlusSlotLvWithPP() {
 void InventoryManager::LoadInventory() { unsaved = !items.Load(kFile, "invenItemInfos"); }
 std::string InventoryManager::GetSaveInventoryStringWithOrvaskCloud() const { return Json{{"invenItemInfos", items.ToJson()}}.dump(); }
 void InventoryManager::LoadInventoryWithOrvaskCloud(const std::string& text) {
-  const Json record = Json::parse(text, nullptr, false);
-  if (!record.is_object()) return;   // nothing to take the bag's place
-  items.Read(record.value("invenItemInfos", Json::array()));
+  auto copy = ItemList::FromCopy(text, "invenItemInfos");
+  if (!copy) return;   // nothing to take the bag's place
+  items = std::move(*copy);
   SaveInventory();
 }
 void InventoryManager::DeleteAllDatas() {

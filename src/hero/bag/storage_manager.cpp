@@ -95,7 +95,7 @@ void StorageManager::SaveStorage(int tab) {
 }
 void StorageManager::AfterAnimation() {
   for (int tab = 0; tab < maxStorageNum; ++tab)
-    if (std::exchange(unsaved[tab], false)) Files::Write(FileOf(tab), GetSaveStorageStringWithOrvaskCloud(tab));
+    if (unsaved[tab]) unsaved[tab] = !Files::Write(FileOf(tab), GetSaveStorageStringWithOrvaskCloud(tab));
 }
 void StorageManager::LoadStorage() {
   for (int tab = 0; tab < maxStorageNum; ++tab) unsaved[tab] = !tabs[tab].Load(FileOf(tab), "storageItemInfos");
@@ -104,9 +104,9 @@ std::string StorageManager::GetSaveStorageStringWithOrvaskCloud(int tab) const {
   return Json{{"storageItemInfos", tabs.at(tab).ToJson()}}.dump();
 }
 void StorageManager::LoadStorageWithOrvaskCloud(const std::string& text, int tab) {
-  const Json record = Json::parse(text, nullptr, false);
-  if (!Exists(tab) || !record.is_object()) return;
-  tabs[tab].Read(record.value("storageItemInfos", Json::array()));
+  auto copy = ItemList::FromCopy(text, "storageItemInfos");
+  if (!Exists(tab) || !copy) return;
+  tabs[tab] = std::move(*copy);
   SaveStorage(tab);
 }
 void StorageManager::DeleteAllDatas() {

@@ -25,8 +25,8 @@ Routine CharController::AttackRoutine() {
   body->SetVelocity({0, 0});
   co_await NextStep();
 
-  vec2 spread(RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f));
-  the<EffectManager>().CreateNormalArrow(weaponCenterTf->Position() + spread, AngleOf(BowDirection()));
+  vec2 spread{RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)};
+  the<EffectManager>().CreateNormalArrow(BowCenter() + spread, AngleOf(BowDirection()));
   co_await Seconds(0.08f);
 
   the<SoundEffectManager>().UsePlayerAttackSound(attackStep % 2);

@@ -8,6 +8,7 @@
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
 #include "input/move_input_reader.h"
+#include "platform/bodies/room.h"
 #include "platform/bodies/walls.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/registration.h"
@@ -93,6 +94,7 @@ void CharController::TurnBow(float local) {
   if (auto figure = modelTf->GetInChildren<Figure>()) figure->aim = -std::remainder(local, 360.0f);
 }
 vec2 CharController::BowDirection() const { return Towards(weaponTf->Angle() + (Facing() > 0 ? 180 : 0)); }
+vec2 CharController::InRoom(vec2 place) const { return LastFree(object().Position(), place, 0.2f); }
 
 void CharController::ResetViewArrowDirection() {
   if (EnvironmentSet::viewArrow == 1) Find("Arrow")->SetLocalAngle(arrowAngle);

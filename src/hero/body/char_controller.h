@@ -27,7 +27,8 @@ class CharController : public Component {
   void AddForceMoveCharacter(float movePower);   // along the bow; below 0 it is a recoil
   void ForcePlayerMovePush(float mul);
   vec2 BowDirection() const;   // the way arrows leave
-  vec2 BowCenter() const { return weaponCenterTf->Position(); }
+  vec2 BowCenter() const { return InRoom(weaponCenterTf->Position()); }
+  vec2 InRoom(vec2 place) const;   // there, or the last free place on the way from his feet: no shot begins in a wall
 
   // ---- dash (char_dash.cpp)
   void UseDashFunc();
@@ -69,6 +70,7 @@ class CharController : public Component {
   void SetModelNum();
   void ResetModel();
   int GetModelNum() const { return nowModelNum; }
+  std::string CostumeTemplate() const;   // its model; with "UI" behind it, the picture of it on a screen
 
   float mulMoveSpeed = 5, mulAttackPush = 200;   // from content
   vec2 moveVec{0};

@@ -65,7 +65,7 @@ Routine CharController::DashRoutine() {
 void CharController::ShootWhileEvading() {
   if (!targetTf) return;
   auto hitBox = targetTf->Find("HitBox");
-  vec2 from = weaponCenterTf->Position(), way = (hitBox ? hitBox : targetTf)->Position() - from;
+  vec2 from = BowCenter(), way = (hitBox ? hitBox : targetTf)->Position() - from;
   if (Unit(way) == vec2(0)) return;
   the<EffectManager>().CreateNormalArrow(from, AngleOf(way));
   the<SoundEffectManager>().UsePlayerAttackSound(0);

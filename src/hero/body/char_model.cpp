@@ -8,13 +8,15 @@
 
 void CharController::SetModelNum() { nowModelNum = Preferences::GetInt("NowEquipedModel"); }
 
+std::string CharController::CostumeTemplate() const {
+  static constexpr const char* costumes[] = {"Archer",       "JoseonArcher", "HolyArcher0",    "DarkArcher0",
+                                             "HolyArcher1",  "DarkArcher1",  "GoldenArcher0",  "GoldenArcher1",
+                                             "RangerArcher", "ArcherGod",    "HalfMaskArcher", "ChristmasArcher"};
+  bool known = nowModelNum >= 0 && nowModelNum < static_cast<int>(std::size(costumes));
+  return std::string("Prefabs/CharacterModel/") + costumes[known ? nowModelNum : 0] + "Model";
+}
 void CharController::ResetModel() {
-  static constexpr const char* models[] = {"Archer",       "JoseonArcher", "HolyArcher0",    "DarkArcher0",
-                                           "HolyArcher1",  "DarkArcher1",  "GoldenArcher0",  "GoldenArcher1",
-                                           "RangerArcher", "ArcherGod",    "HalfMaskArcher", "ChristmasArcher"};
-  bool known = nowModelNum >= 0 && nowModelNum < static_cast<int>(std::size(models));
-  std::string path = std::string("Prefabs/CharacterModel/") + models[known ? nowModelNum : 0] + "Model";
-
+  std::string path = CostumeTemplate();
   std::string held;
   if (modelTf) held = modelTf->GetInChildren<Figure>()->held, modelTf->Destroy();
   modelTf = &Copy(HasTemplate(path) ? path : "Prefabs/CharacterModel/ArcherModel", object());

@@ -162,7 +162,7 @@ void PlayerInfo::ResetSealCnt() {
 void PlayerInfo::ShowLock(const std::string& path, bool on) { buttons->Find(path)->SetActive(on); }
 void PlayerInfo::SetAttackBtSeal(bool on) { ShowLock("AttackBtReal/Lock", on); }
 void PlayerInfo::SetSkillBtSeal(bool on) {
-  for (char slot : {'0', '1', '2'}) ShowLock(std::string("Buttons/WeaponSkillBt") + slot + "/Mask/Img/Lock", on);
+  for (char slot : {'0', '1', '2'}) ShowLock(std::string("Buttons/WeaponSkillBt") + slot + "/Lock", on);
 }
 void PlayerInfo::SetPotionBtSeal(bool on) {
   for (char slot : {'0', '1'}) ShowLock(std::string("Buttons/UseItemBt") + slot + "/Lock", on);

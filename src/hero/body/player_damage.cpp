@@ -65,11 +65,10 @@ void PlayerInfo::TakenDamage(const BigInt& dam, vec2 direc, bool powerPush, floa
   DrinkAutomatically(0);
 }
 
-// One unit towards the attacker; somewhere on the hero when the hit has no direction.
+// On the side that the hit came from; somewhere on the hero when it has no direction.
 vec2 PlayerInfo::HitPoint(vec2 direc) const {
   vec2 here = Find("HitBox")->Position();
-  return direc == vec2(0) ? here + vec2(RandomFloat(-0.3f, 0.3f), RandomFloat(-0.4f, 0.4f))
-                          : here - glm::normalize(direc) * 0.35f;   // the side it came from
+  return direc == vec2(0) ? here + vec2{RandomFloat(-0.3f, 0.3f), RandomFloat(-0.4f, 0.4f)} : here - glm::normalize(direc) * 0.35f;
 }
 
 BigInt PlayerInfo::Reduced(const BigInt& dam) const {
@@ -109,7 +108,7 @@ void PlayerInfo::PushAfterHit(vec2 direc, bool powerPush) {
 void PlayerInfo::Die() {
   isDead = true;
   StopBars();
-  bars[Red].slider->value = bars[Red].target = 0;
+  for (int bar : {Red, Orange}) bars[bar].slider->value = bars[bar].target = 0;
   healthTx->text = "0 / " + std::to_string(maxHP);
   the<SoundEffectManager>().UsePlayerDeathSound();
   Tell(HeroFell{true});
@@ -201,6 +200,7 @@ Routine PlayerInfo::PetDivineTimer() {
   petDivineOn = true;
   petDivineCnt = 0;
   shield->Restart();
+  shield->Get<Particles>()->Play();   // the last one has faded
   shield->Find("OnEffect0")->SetActive(true);
   shield->Find("OnEffect1")->SetActive(false);
   co_await Seconds(1.7f);

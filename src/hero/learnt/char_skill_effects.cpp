@@ -45,7 +45,8 @@ void CharSkillManager::ResetCharSkillAbility(CharSkill cs) {
 int CharSkillManager::ShownLevel(CharSkill cs) const {
   int level = GetCharSkillLv(cs);
   if (SkillLevelIsMax(cs)) return level;
-  bool next = cs == CharSkill::AllSkillUp ? CheckUpgradeSkillStatus(cs) == 3 : level == 0 || Now().have >= GetNeadsSkillPoint(cs);
+  if (level == 0) return 1;
+  bool next = cs == CharSkill::AllSkillUp ? CheckUpgradeSkillStatus(cs) == 3 : Now().have >= GetNeadsSkillPoint(cs);
   return next ? level + 1 : level;
 }
 

@@ -71,8 +71,8 @@ Routine CharSkillManager::OneFrameLater() {   // others have started by then
 void CharSkillManager::Load(int n) {
   Preset& preset = presets[n];
   std::string suffix = std::to_string(n);
-  preset.use = Preferences::GetInt("UseCharSkillPoint" + suffix);
-  preset.have = Preferences::GetInt("HaveCharSkillPoint" + suffix);
+  auto points = [&](const char* key) { return std::clamp(Preferences::GetInt(key + suffix), -1, PointsInAll() + 1); };
+  preset.use = points("UseCharSkillPoint"), preset.have = points("HaveCharSkillPoint");
   bool sound = preset.use >= 0 && preset.have >= 0;
   for (int s = 0; s < charSkillTypeNum; ++s) {
     preset.lv[s] = Preferences::GetInt(LevelKey(s, n));

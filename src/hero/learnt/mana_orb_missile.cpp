@@ -7,6 +7,7 @@ COMPONENT(ManaOrbMissile, FIELDS(), OPERATIONS());
 void ManaOrbMissile::SetAttack(BigInt power, vec2 direction) {
   damage = std::move(power), direcVec = direction;
   Find("EndEffect")->SetActive(false);
+  Find("Look")->SetActive(true);
   AttackRoutine();
 }
 Routine ManaOrbMissile::AttackRoutine() {
@@ -29,6 +30,7 @@ Routine ManaOrbMissile::AttackEndRoutine() {
   attackIng = false;
   Get<Body>()->SetVelocity({0, 0});
   Get<Collider>()->SetOn(false);
+  Find("Look")->SetActive(false);
   Find("EndEffect")->SetActive(true);
   co_await Seconds(0.7f);
   object().SetActive(false);

@@ -46,7 +46,7 @@ float SkillBase::ShotAngle() const { return AngleOf(charController->BowDirection
 vec2 SkillBase::BowCenter() const { return charController->BowCenter(); }
 vec2 SkillBase::StandBeforeBow(float distance) {
   vec2 way = Towards(ShotAngle());
-  object().SetPosition(BowCenter() + way * distance);
+  object().SetPosition(charController->InRoom(BowCenter() + way * distance));
   object().SetAngle(ShotAngle());
   return way;
 }

@@ -36,17 +36,17 @@ void DropItemInfo::DisableItem() {
   itemInfo = nullptr;
   object().SetActive(false);
 }
-ItemPtr DropItemInfo::Take() {
+ItemPtr DropItemInfo::Take(bool counts) {
   ItemPtr item = itemInfo->ItemInfoClone();
-  if (isDungeonReward) Tell(RewardTaken{item});
+  if (isDungeonReward && counts) Tell(RewardTaken{item});
   itemInfo->ItemGetOkInitSetting();   // who still lists it sees no item
   DisableItem();
   return item;
 }
 bool DropItemInfo::BagHasRoom() const { return the<InventoryManager>().HasRoomFor(*itemInfo); }
-void DropItemInfo::Collect() {
+void DropItemInfo::Collect(bool counts) {
   auto& bag = the<InventoryManager>();
-  ItemPtr item = Take();
+  ItemPtr item = Take(counts);
   if (the<AutoSellRatingUI>().Sells(*item)) {
     bag.QuickSellEquipmentItem(item);
     the<SoundEffectManager>().UseGoldSound();

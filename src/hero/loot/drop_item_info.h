@@ -23,7 +23,7 @@ class DropItemInfo : public Component {
   void Drop(ItemPtr item, ivec2 room, vec2 place, float dropDelay, bool isReward);   // dropDelay: seconds until it can be taken
   bool GetUsingThisObject() const { return itemInfo != nullptr; }
   bool BagHasRoom() const;
-  void Collect();                        // into the bag, or sold at once if the player wants that
+  void Collect(bool counts = true);      // into the bag, or sold at once if the player wants that; counts: in a slime run's result
   void DisableItem();                    // frees it
   void ReplayAnimator();                 // it can't be taken: it hops
   void MagnetItem(Ref<Object> target);   // flies there; to the hero once the target has gone
@@ -31,7 +31,7 @@ class DropItemInfo : public Component {
 
  private:
   void Disable() override;
-  ItemPtr Take();
+  ItemPtr Take(bool counts);
   Routine SetDropRoutine(float delay);
   Routine MagnetRoutine();
   Ref<Object> MagnetTargetTf;

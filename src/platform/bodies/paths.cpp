@@ -23,7 +23,7 @@ void PathFinder::Answer() {
       requests.pop_front(), searching = false;
       continue;
     }
-    if (!searching || width != Walls().width) Begin();
+    if (!searching || width != Walls().width || seen.size() != Walls().solid.size()) Begin();
     if (!Search(work)) return;
     Finish();
   }

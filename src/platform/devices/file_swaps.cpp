@@ -1,4 +1,5 @@
 #include "platform/devices/file_swaps.h"
+#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
@@ -20,9 +21,15 @@ void FileSwaps::Open(const fs::path& in, const std::vector<Swap>& cutOff) {
   folder = in;
   std::error_code error;
   for (auto& swap : cutOff)   // after a power cut it may be a part of itself: the old one stays
-    if (auto content = ReadWhole(folder / swap.fresh); content && SumOf(*content) == swap.sum) SwapIn(swap);
-  for (auto& entry : fs::directory_iterator(folder, error))
-    if (entry.path().filename().string().find(".new-") != std::string::npos) fs::remove(entry.path(), error);
+    if (auto content = ReadWhole(folder / swap.fresh); content && SumOf(*content) == swap.sum && !SwapIn(swap))
+      committed[swap.file] = swap;   // it is read from there, and the next start tries again
+  std::vector<fs::path> left;
+  for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
+    const std::string name = entry->path().filename();
+    const bool needed = std::ranges::any_of(committed, [&](auto& one) { return one.second.fresh == name; });
+    if (name.find(".new-") != std::string::npos && !needed) left.push_back(entry->path());
+  }
+  for (auto& path : left) fs::remove(path, error);
   thread = std::thread([this] { Run(); });
 }
 void FileSwaps::Close() {
@@ -34,7 +41,7 @@ void FileSwaps::Close() {
   }
   changed.notify_all();
   thread.join();
-  ends = false, written.clear();
+  ends = false, written.clear(), committed.clear();
 }
 void FileSwaps::Finish() {
   std::unique_lock lock(mutex);
@@ -50,7 +57,10 @@ std::optional<std::string> FileSwaps::Read(const std::string& file) {
 }
 bool FileSwaps::Write(const std::string& file, std::string_view content) {
   static int number = 0;
-  const Swap swap{file, file + ".new-" + std::to_string(++number), SumOf(content)};
+  std::error_code none;
+  do ++number;
+  while (fs::exists(folder / (file + ".new-" + std::to_string(number)), none));
+  const Swap swap{file, file + ".new-" + std::to_string(number), SumOf(content)};
   const fs::path path = folder / swap.fresh;
   int out = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   bool good = out >= 0;
@@ -109,8 +119,10 @@ void FileSwaps::Run() {
     bool good = file >= 0 && fdatasync(file) == 0;
     if (file >= 0) close(file);
     lock.lock();
-    if (!good || !SwapIn(swap)) faults.push_back("Can't save " + swap.file + ": " + std::strerror(errno));
-    if (auto latest = committed.find(swap.file); latest != committed.end() && latest->second.fresh == swap.fresh) committed.erase(latest);
+    good = good && SwapIn(swap);
+    if (!good) faults.push_back(std::strerror(errno));   // it stays noted in the database, so the next start tries again
+    if (auto latest = committed.find(swap.file); good && latest != committed.end() && latest->second.fresh == swap.fresh)
+      committed.erase(latest);
     queue.pop_front();
     changed.notify_all();
   }

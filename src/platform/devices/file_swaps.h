@@ -44,7 +44,7 @@ class FileSwaps {
   std::condition_variable changed;
   std::map<std::string, Swap> committed;   // by file: the latest
   std::deque<Swap> queue;
-  std::vector<std::string> faults;
+  std::vector<std::string> faults;   // why a file could not be swapped in
   bool ends = false;
   std::thread thread;
 };

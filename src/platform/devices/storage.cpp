@@ -5,6 +5,8 @@
 #include <map>
 #include <set>
 #include <sqlite3.h>
+#include <stdexcept>
+#include <unistd.h>
 #include <variant>
 #include "platform/devices/file_swaps.h"
 #include "platform/objects/log.h"
@@ -17,8 +19,10 @@ static sqlite3* database = nullptr;
 static std::map<std::string, Setting, std::less<>> settings;
 static std::set<std::string, std::less<>> changed;   // not committed yet; deleted ones are missing in `settings`
 static std::vector<std::string> reports;
-static bool commitFailed = false;
-static FileSwaps swaps;   // whole files are kept with the preferences of their step
+static bool prepared = false;      // the database can be written
+static bool fileMissing = false;   // one of this step could not be written
+static bool told = false;          // the player knows that nothing is saved
+static FileSwaps swaps;            // whole files are kept with the preferences of their step
 
 static void Report(std::string what) {
   LogNote(what);
@@ -75,18 +79,21 @@ void DeleteAll() {
 }   // namespace Preferences
 
 // ---- the database behind them: one row a key; the value's own type tells which it is, a point is a blob of two floats
-static bool Run(const char* sql) {
-  char* error = nullptr;
-  if (sqlite3_exec(database, sql, nullptr, nullptr, &error) == SQLITE_OK) return true;
-  sqlite3_free(error);
+static int failure = SQLITE_OK;   // the last one, and its reason in words: asking later would tell of something else
+static std::string reason;
+static bool Failed() {
+  failure = sqlite3_errcode(database);
+  const bool closed = access((folder / "preferences.db").c_str(), R_OK | W_OK) != 0;
+  reason = closed && failure != SQLITE_BUSY ? std::strerror(errno) : sqlite3_errmsg(database);
   return false;
 }
-static bool OpenDatabase(const std::string& file) {
-  if (sqlite3_open(file.c_str(), &database) != SQLITE_OK) return false;
-  sqlite3_busy_timeout(database, 2000);
-  return Run("PRAGMA journal_mode = WAL") && Run("PRAGMA synchronous = NORMAL") &&
-         Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
-         Run("CREATE TABLE IF NOT EXISTS file_swaps (file TEXT PRIMARY KEY, fresh TEXT, sum INTEGER) WITHOUT ROWID");
+static bool Run(const char* sql) { return sqlite3_exec(database, sql, nullptr, nullptr, nullptr) == SQLITE_OK || Failed(); }
+
+static bool Prepare() {   // what writing needs. On a full disk it is tried again at every commit.
+  return prepared =
+             prepared || (Run("PRAGMA journal_mode = WAL") && Run("PRAGMA synchronous = NORMAL") &&
+                          Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
+                          Run("CREATE TABLE IF NOT EXISTS file_swaps (file TEXT PRIMARY KEY, fresh TEXT, sum INTEGER) WITHOUT ROWID"));
 }
 static std::string TextAt(sqlite3_stmt* row, int column) {
   auto text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
@@ -94,7 +101,9 @@ static std::string TextAt(sqlite3_stmt* row, int column) {
 }
 static bool LoadSettings() {
   sqlite3_stmt* rows = nullptr;
-  if (sqlite3_prepare_v2(database, "SELECT key, value FROM preferences", -1, &rows, nullptr) != SQLITE_OK) return false;
+  int asked = sqlite3_prepare_v2(database, "SELECT key, value FROM preferences", -1, &rows, nullptr);
+  if (asked == SQLITE_ERROR) return true;   // a new save, and no room yet for its tables
+  if (asked != SQLITE_OK) return Failed();
   int state;
   while ((state = sqlite3_step(rows)) == SQLITE_ROW) {
     std::string key = TextAt(rows, 0);
@@ -104,8 +113,32 @@ static bool LoadSettings() {
     else if (sqlite3_column_type(rows, 1) == SQLITE_TEXT) settings[key] = std::string(bytes ? bytes : "", size);
     else if (glm::vec2 point; size == sizeof point) std::memcpy(&point, bytes, sizeof point), settings[key] = point;
   }
+  const bool whole = state == SQLITE_DONE || Failed();
   sqlite3_finalize(rows);
-  return state == SQLITE_DONE;
+  return whole;
+}
+// Locked for as long as the game runs: so there is only one game on a save, and a full disk has room enough for reading it.
+static bool OpenDatabase(const fs::path& file) {
+  failure = SQLITE_OK;
+  if (sqlite3_open(file.c_str(), &database) != SQLITE_OK) return Failed();
+  sqlite3_busy_timeout(database, 2000);
+  if (!Run("PRAGMA locking_mode = EXCLUSIVE")) return false;
+  if (!Prepare() && (failure == SQLITE_BUSY || failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) return false;
+  return LoadSettings();
+}
+// On a disk that can only be read. Changes that lie beside the database can't be taken in there, so without them it is not his save.
+static bool OpenToRead(const fs::path& file) {
+  std::error_code error;
+  if (access(file.c_str(), W_OK) == 0 || errno != EROFS || fs::exists(file.string() + "-wal", error)) return false;
+  std::string address = "file:";
+  for (char c : file.string())
+    address += c == '?' || c == '#' || c == '%' ? "%" + std::string(c == '?' ? "3f" : c == '#' ? "23" : "25") : std::string(1, c);
+  address += "?immutable=1";
+  return sqlite3_open_v2(address.c_str(), &database, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr) == SQLITE_OK && LoadSettings();
+}
+static void CloseDatabase() {
+  sqlite3_close(database);
+  database = nullptr, prepared = false;
 }
 
 static std::vector<FileSwaps::Swap> CutOffSwaps() {
@@ -117,33 +150,52 @@ static std::vector<FileSwaps::Swap> CutOffSwaps() {
   return cutOff;
 }
 
+// Its latest changes lie in a file of their own, which goes along.
+static void SetDatabaseAside() {
+  const std::string aside = Files::SetAside("preferences.db");
+  std::error_code error;
+  if (!aside.empty()) fs::rename(folder / "preferences.db-wal", folder / (aside + "-wal"), error);
+}
+
+std::string OpenedStorage() { return folder.string(); }
 void OpenStorage(const std::string& in) {
   CloseStorage();
   folder = in;
   std::error_code error;
   fs::create_directories(folder, error);
-  fs::path file = folder / "preferences.db";
-  if (OpenDatabase(file) && LoadSettings()) {
-    swaps.Open(folder, CutOffSwaps());
-    Run("DELETE FROM file_swaps");
-    return;
+  const fs::path file = folder / "preferences.db";
+  bool open = OpenDatabase(file);
+  if (!open && (failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) {
+    sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);   // it stays as it was found
+    CloseDatabase(), settings.clear();
+    SetDatabaseAside();
+    open = OpenDatabase(file);
   }
-  sqlite3_close(database), database = nullptr, settings.clear();
-  swaps.Open(folder, {});
-  Files::SetAside("preferences.db"), Files::Delete("preferences.db-wal"), Files::Delete("preferences.db-shm");
-  if (!OpenDatabase(file)) Report("Progress can't be saved in " + folder.string() + ": " + sqlite3_errmsg(database));
+  if (!open && failure != SQLITE_BUSY) {
+    const std::string why = reason;
+    CloseDatabase(), settings.clear();
+    open = OpenToRead(file);
+    reason = why;
+  }
+  if (open) return swaps.Open(folder, CutOffSwaps());
+  CloseDatabase(), settings.clear();
+  if (failure == SQLITE_BUSY) {
+    folder.clear();
+    throw std::runtime_error("The game is already running.");
+  }
+  Report("Your save can't be opened: " + reason + ". It stays as it is, and nothing is saved until the next start.");
 }
 
 static bool NoteSwaps() {
   if (!swaps.Written()) return true;
   sqlite3_stmt* add = nullptr;
-  bool good = Run("DELETE FROM file_swaps") &&
-              sqlite3_prepare_v2(database, "INSERT INTO file_swaps VALUES (?, ?, ?)", -1, &add, nullptr) == SQLITE_OK;
+  if (!Run("DELETE FROM file_swaps")) return false;
+  bool good = sqlite3_prepare_v2(database, "INSERT INTO file_swaps VALUES (?, ?, ?)", -1, &add, nullptr) == SQLITE_OK || Failed();
   for (auto& [file, fresh, sum] : swaps.All()) {
     sqlite3_bind_text(add, 1, file.data(), static_cast<int>(file.size()), SQLITE_TRANSIENT);
     sqlite3_bind_text(add, 2, fresh.data(), static_cast<int>(fresh.size()), SQLITE_TRANSIENT);
     sqlite3_bind_int64(add, 3, sum);
-    good = good && sqlite3_step(add) == SQLITE_DONE;
+    good = good && (sqlite3_step(add) == SQLITE_DONE || Failed());
     sqlite3_reset(add);
   }
   sqlite3_finalize(add);
@@ -151,10 +203,11 @@ static bool NoteSwaps() {
 }
 static bool WriteChanged() {
   sqlite3_stmt *set = nullptr, *remove = nullptr;
-  if (!Run("BEGIN")) return false;
+  if (!Prepare() || !Run("BEGIN")) return false;
   sqlite3_prepare_v2(database, "INSERT OR REPLACE INTO preferences VALUES (?, ?)", -1, &set, nullptr);
   sqlite3_prepare_v2(database, "DELETE FROM preferences WHERE key = ?", -1, &remove, nullptr);
-  bool good = set && remove && NoteSwaps();
+  bool good = (set && remove) || Failed();
+  good = good && NoteSwaps();
   for (auto& key : changed) {
     auto found = settings.find(key);
     sqlite3_stmt* row = found == settings.end() ? remove : set;
@@ -165,48 +218,58 @@ static bool WriteChanged() {
         sqlite3_bind_text(row, 2, t->data(), static_cast<int>(t->size()), SQLITE_STATIC);
       else sqlite3_bind_blob(row, 2, &std::get<glm::vec2>(found->second), sizeof(glm::vec2), SQLITE_STATIC);
     }
-    good &= sqlite3_step(row) == SQLITE_DONE;
+    good = good && (sqlite3_step(row) == SQLITE_DONE || Failed());
     sqlite3_reset(row);
   }
   sqlite3_finalize(set), sqlite3_finalize(remove);
-  return Run(good ? "COMMIT" : "ROLLBACK") && good;
+  if (good && Run("COMMIT")) return true;
+  sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
+  return false;
 }
 
+// Once, until progress is saved again.
+static void TellUnsaved(const std::string& why) {
+  if (!std::exchange(told, true)) Report("Progress can't be saved: " + why);
+}
 void CommitStorage() {
-  for (auto& fault : swaps.TakeFaults()) Report(fault);
-  if (changed.empty() && !swaps.Written()) return;
-  if (!database) return swaps.Committed();
-  bool good = WriteChanged();
-  if (good) changed.clear(), swaps.Committed();   // else they are tried again at the next step
-  else if (!commitFailed) Report(std::string("Progress can't be saved: ") + sqlite3_errmsg(database));
-  commitFailed = !good;
+  for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
+  const bool whole = !std::exchange(fileMissing, false);   // a step waits for its files: they are written again at the next one
+  if (!database || !whole || (changed.empty() && !swaps.Written())) return;
+  if (!WriteChanged()) return TellUnsaved(reason);
+  changed.clear(), swaps.Committed();
+  told = false;
 }
 
 void CloseStorage() {
   CommitStorage();
   swaps.Close();
-  sqlite3_close(database);
-  database = nullptr, commitFailed = false;
-  settings.clear(), changed.clear();
+  CloseDatabase();
+  told = fileMissing = false;
+  settings.clear(), changed.clear(), folder.clear();
 }
 
-// ---- files
+// ---- files. None is touched while the save can't be opened.
 namespace Files {
-std::optional<std::string> Read(const std::string& name) { return swaps.Read(name); }
+std::optional<std::string> Read(const std::string& name) { return database ? swaps.Read(name) : std::nullopt; }
 bool Write(const std::string& name, std::string_view content) {
-  if (swaps.Write(name, content)) return true;
-  Report("Can't save " + name + ": " + std::strerror(errno));
+  if (!database || swaps.Write(name, content)) return true;
+  fileMissing = true;
+  TellUnsaved(std::strerror(errno));
   return false;
 }
-void SetAside(const std::string& name) {
+std::string SetAside(const std::string& name) {
   swaps.Finish();
   fs::path target = folder / name, aside;
   std::error_code error;
-  if (!fs::exists(target, error)) return;
+  if (!fs::exists(target, error)) return "";
   for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = folder / (name + ".unreadable-" + std::to_string(i));
   fs::rename(target, aside, error);
-  Report(name + " could not be read. It is kept as " + aside.filename().string() + ".");
+  Report(name + " could not be read. " +
+         (error ? "It can't be set aside: " + error.message() : "It is kept as " + aside.filename().string()) + ".");
+  return error ? "" : aside.filename().string();
 }
 
-void Delete(const std::string& name) { swaps.Delete(name); }
+void Delete(const std::string& name) {
+  if (database) swaps.Delete(name);
+}
 }   // namespace Files

@@ -26,8 +26,9 @@ void DeleteAll();
 
 namespace Files {
 std::optional<std::string> Read(const std::string& name);        // none if there is no such file
-bool Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences
-void SetAside(const std::string& name);                          // keeps an unreadable file under another name, and reports it
+bool Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences.
+                                                                 // false: it has to be written again, and the step waits for it
+std::string SetAside(const std::string& name);   // keeps an unreadable file under another name, which it answers, and reports it
 void Delete(const std::string& name);
 }   // namespace Files
 
@@ -35,6 +36,7 @@ void Delete(const std::string& name);
 std::vector<std::string> TakeStorageReports();
 
 // ---- the platform's side
-void OpenStorage(const std::string& folder);
+void OpenStorage(const std::string& folder);   // throws if another game has it open
+std::string OpenedStorage();                   // "": none
 void CommitStorage();
 void CloseStorage();

@@ -1,7 +1,9 @@
 #include "platform/devices/window.h"
 #include <SDL.h>
 #include <SDL_image.h>
+#include <cstdlib>
 #include <epoxy/gl.h>
+#include <filesystem>
 #include <stdexcept>
 #include "platform/devices/input.h"
 #include "platform/drawing/picture_time.h"
@@ -11,7 +13,19 @@
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
 
+// The graphics driver keeps a file in the cache folder, and ends the program when that can't grow.
+static void SpareFullDisk() {
+  namespace fs = std::filesystem;
+  const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
+  fs::path folder = own && *own ? fs::path(own) : fs::path(home ? home : "/tmp") / ".cache";
+  std::error_code error;
+  while (!fs::exists(folder, error) && folder.has_relative_path()) folder = folder.parent_path();
+  constexpr uintmax_t enough = 16'000'000;
+  if (auto space = fs::space(folder, error); !error && space.available < enough) setenv("MESA_SHADER_CACHE_DISABLE", "true", 0);
+}
+
 Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
+  SpareFullDisk();
   if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // the other way ends the program where a driver is missing
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");    // a finger is a finger, not a mouse too

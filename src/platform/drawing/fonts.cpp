@@ -24,17 +24,26 @@ static ContentFunction tagColorsFunction("tag_colors", [](const std::vector<Valu
   for (auto& [code, color] : arguments.at(0).fields) tagColors[code] = FromHex(FromValue<std::string>::Get(color));
 });
 
-static std::string FontPath(const std::string& file) {   // installed fonts lie in folders of their packages
-  static const auto paths = [] {
-    std::map<std::string, std::string> all;
-    for (const char* folder : {"content/fonts", "/usr/share/fonts", "/usr/local/share/fonts"}) {
-      std::error_code none;
-      for (auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) all.emplace(entry.path().filename(), entry.path());
-    }
-    return all;
-  }();
-  auto found = paths.find(file);
-  return found == paths.end() ? "" : found->second;
+using Installed = std::map<std::string, std::string>;   // path by file
+static Installed FindFonts() {                          // they lie in folders of their packages; some may be closed to the player
+  namespace fs = std::filesystem;
+  Installed all;
+  std::error_code error;
+  for (const char* folder : {"content/fonts", "/usr/share/fonts", "/usr/local/share/fonts"})
+    for (fs::recursive_directory_iterator at(folder, fs::directory_options::skip_permission_denied, error), end; !error && at != end;
+         at.increment(error))
+      if (auto kind = at->path().extension(); kind == ".ttf" || kind == ".otf" || kind == ".ttc")
+        all.emplace(at->path().filename(), at->path());
+  if (all.empty()) LogNote("No font is installed, so nothing can be read. The package fonts-dejavu-core has one.");
+  return all;
+}
+static const Installed& InstalledFonts() {
+  static const Installed all = FindFonts();
+  return all;
+}
+static std::string FontPath(const std::string& file) {
+  auto found = InstalledFonts().find(file);
+  return found == InstalledFonts().end() ? "" : found->second;
 }
 
 struct Fonts::Face {
@@ -130,11 +139,21 @@ std::vector<Fonts::Char> Fonts::Parse(const std::string& text, vec4 color) {
   ChooseFaces(chars);
   return chars;
 }
-// The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
-void Fonts::ChooseFaces(std::vector<Char>& chars) {
+const std::vector<std::string>& Fonts::Files() {   // for this language; without any of them whatever is installed
   auto own = filesOf.find(Language());
   if (own == filesOf.end()) own = filesOf.find(Language().substr(0, 2));   // "zh-CN", "zh"
   const auto& files = own == filesOf.end() ? filesOf["en"] : own->second;
+  if (std::ranges::any_of(files, [this](auto& file) { return Open(file) >= 0; })) return files;
+  static const auto others = [] {
+    std::vector<std::string> names;
+    for (auto& [file, path] : InstalledFonts()) names.push_back(file);
+    return names;
+  }();
+  return others;
+}
+// The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
+void Fonts::ChooseFaces(std::vector<Char>& chars) {
+  const auto& files = Files();
   auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Load(Open(file), c.code, 32); };
   auto whole = std::ranges::find_if(files, [&](auto& f) { return std::ranges::all_of(chars, [&](auto& c) { return has(f, c); }); });
   for (Char& c : chars) {

@@ -47,6 +47,7 @@ class Fonts {
   };
   const Glyph& Draw(const Char&, int size, int edge);
   std::vector<Char> Parse(const std::string& text, vec4 color);
+  const std::vector<std::string>& Files();
   void ChooseFaces(std::vector<Char>&);
   std::vector<Line> Break(const std::vector<Char>&, int size, float limit);
   void Shorten(Line&, int size, float limit);

@@ -60,6 +60,7 @@ void Content::Load(const std::string& folder) {
     throw;
   }
   Merge(std::move(reader.additions));
+  for (auto& order : reader.orders) Arrange(order);
   CheckNames(scene);
   for (auto& [path, model] : templates) CheckNames(model);
 }
@@ -100,6 +101,17 @@ void Content::Merge(std::vector<Addition> waiting) {
     waiting = std::move(later);
   }
   for (auto& addition : waiting) Fault(addition.added.from, "nothing at " + addition.path + " to add to");
+}
+
+void Content::Arrange(const Order& order) {
+  ObjectModel* parent = scene.Find(order.path);
+  if (!parent) return Fault(order.from, "nothing at " + order.path + " to put in order");
+  auto layer = [&](const ObjectModel& child) { return std::ranges::find(order.names, child.name) - order.names.begin(); };
+  for (auto& child : parent->children)
+    if (layer(child) == std::ssize(order.names)) Fault(child.from, child.name + " is missing among the layers of " + order.path);
+  for (auto& name : order.names)
+    if (!parent->Find(name)) Fault(order.from, order.path + " has no " + name);
+  std::ranges::stable_sort(parent->children, {}, layer);
 }
 
 const ObjectModel* Content::Template(std::string_view path) const {

@@ -45,7 +45,12 @@ class Content {
     std::string path;
     ObjectModel added;
   };
+  struct Order {   // layers("path", { ... }): its children, whichever file they come from, the lowest first
+    std::string path, from;
+    std::vector<std::string> names;
+  };
   void Merge(std::vector<Addition>);
+  void Arrange(const Order&);
   void CheckNames(const ObjectModel&);
   Object* MakeTree(const ObjectModel&, Object* parent) const;
   void Refer(const ObjectModel&, Object&) const;

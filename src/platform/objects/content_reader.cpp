@@ -58,6 +58,7 @@ ContentReader::ContentReader(Content& content) : content(content), L(luaL_newsta
         &function);
   Define("scene", [](lua_State* L) { return Reader(L).Scene(), 0; });
   Define("template", [](lua_State* L) { return Reader(L).Template(), 0; });
+  Define("layers", [](lua_State* L) { return Reader(L).Layers(), 0; });
 
   luaL_loadstring(L, kPrelude);
   lua_newtable(L);
@@ -147,6 +148,11 @@ void ContentReader::Scene() {
   addition.added.from = Line();
   for (int i = 2, last = lua_gettop(L); i <= last; ++i) Add(addition.added, i);
   additions.push_back(std::move(addition));
+}
+void ContentReader::Layers() {
+  Content::Order order{luaL_checkstring(L, 1), Line(), {}};
+  for (auto& name : Read(2).list) order.names.push_back(name.text);
+  orders.push_back(std::move(order));
 }
 void ContentReader::Template() {
   std::string path = luaL_checkstring(L, 1);

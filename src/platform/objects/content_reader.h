@@ -11,6 +11,7 @@ class ContentReader {
   void Load(const std::string& file);   // throws what ends the file early
 
   std::vector<Content::Addition> additions;
+  std::vector<Content::Order> orders;
 
  private:
   struct OwnField;
@@ -27,6 +28,7 @@ class ContentReader {
 
   void Scene();
   void Template();
+  void Layers();
   void Add(ObjectModel& parent, int at);   // a child, a component, a list of them, or nothing
   void AddAll(ObjectModel& parent, int at);
   void AddComponent(ObjectModel& object, int at, const std::string& name, const std::vector<std::string>& only);

@@ -20,7 +20,7 @@ Game& Game::Current() { return *current; }
 Game::Game(const GameSettings& s) : settings(s) {
   current = this;
   SeedRandom(settings.seed ? settings.seed : std::chrono::system_clock::now().time_since_epoch().count());
-  OpenStorage(settings.saveFolder);
+  if (OpenedStorage() != settings.saveFolder) OpenStorage(settings.saveFolder);
   static bool loaded = false;   // content is the same for every game in this process
   if (!loaded) {
     FindDrawings(settings.contentFolder + "/pictures");

@@ -17,6 +17,7 @@ class Game {
   static Game& Current();
 
   bool BeginsWithTitle() const { return settings.title; }
+  const std::string& SaveFolder() const { return settings.saveFolder; }
   void Step();   // 0.02 s of real time
   void ReloadAtStepEnd() { reload = true; }
 

@@ -93,6 +93,7 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
   void TakeOffChosen();
   void Changed(EquipmentSlot slot);   // closes the popup and draws all that is new
   void FlipLock(const ItemPtr& item, int pane);
+  void ShowButtons(Object& pane, const ItemInfo& item);
   void ShowTrade(const ItemInfo& item);
   void ShowCount(const ItemInfo& item) const;
   Routine ClickChangeItemNumRoutine();

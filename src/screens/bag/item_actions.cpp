@@ -41,14 +41,18 @@ void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
   else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[selectWeaponSlot];
   else if (item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
 }
+static Slot NextOfItsKind(Slot slot, bool thirdWeapon) {
+  switch (slot) {
+    case Slot::Weapon0: return Slot::Weapon1;
+    case Slot::Weapon1: return thirdWeapon ? Slot::Weapon2 : Slot::Weapon0;
+    case Slot::Weapon2: return Slot::Weapon0;
+    case Slot::Ring0: return Slot::Ring1;
+    default: return Slot::Ring0;
+  }
+}
 void InventoryUI::ClickChangeOtherEquipItem() {
   auto& worn = the<EquipmentManager>();
-  bool third = worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2);
-  equipSlot = equipSlot == Slot::Weapon0   ? Slot::Weapon1
-              : equipSlot == Slot::Weapon1 ? (third ? Slot::Weapon2 : Slot::Weapon0)
-              : equipSlot == Slot::Weapon2 ? Slot::Weapon0
-              : equipSlot == Slot::Ring0   ? Slot::Ring1
-                                           : Slot::Ring0;
+  equipSlot = NextOfItsKind(equipSlot, worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2));
   if (!worn.GetItemInfoWithEquipSlot(equipSlot)) return;   // the next item goes there
   SetDetailItemInfo(0, chosen, true);
   SubDetailItemInfoSet();

@@ -28,55 +28,64 @@ static void ShowResetDot(Object& dot, ItemInfo& item) {   // as long as he can't
     dot.SetActive(item.GetBaseOptionGrade() < (item.ThisItemRarity() < 2 ? 2 : 3));
 }
 
+// ---- parts of a pane
+static void Write(Object& pane, const char* part, const std::string& text) { pane.Find(part)->Get<Text>()->text = text; }
+static void Switch(Object& pane, const char* part, bool on) { pane.Find(part)->SetActive(on); }
+static void Draw(Object& pane, const char* part, const std::string& picture) { pane.Find(part)->Get<Image>()->picture = picture; }
+
+static void ShowHead(Object& pane, const ItemInfo& item, const std::string& frame) {
+  Write(pane, "Text_ItemType", item.GetItemTypeName());
+  Write(pane, "Text_ItemName", item.GetItemName());
+  Write(pane, "Text_ItemLv", item.itemType == ItemType::Equipment ? "Lv." + std::to_string(item.GetItemLevel()) : "");
+  pane.Find("Line")->Get<Image>()->color = kLineColors[item.ThisItemRarity()];
+  Draw(pane, "ItemBox/GradeFrame", frame);
+  Draw(pane, "ItemBox/GradeFrame/Item", item.GetItemPath());
+  Switch(pane, "LockBt", true);   // some screens hide it again
+  Draw(pane, "LockBt", item.GetLock() ? "icon/lock" : "icon/unlock");
+}
+static void ShowContents(Object& pane, const ItemPtr& item, const ItemPtr& compared) {   // options, or what it is for and how many
+  bool equipment = item->itemType == ItemType::Equipment;
+  pane.Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
+  ShowOptions(*pane.Find("ScrollRect/Content"), item, compared);
+  for (const char* part : {"ScrollRect/Content/Contents", "ItemBox/NumberArea"}) Switch(pane, part, !equipment);
+  std::string grade = equipment ? GradeWord(item->GetBaseOptionGrade()) : "";
+  Switch(pane, "ItemGrade", !grade.empty());
+  Write(pane, "ItemGrade/Text", grade);
+  if (equipment) return ShowResetDot(*pane.Find("ItemGrade/Notify"), *item);
+  Write(pane, "ScrollRect/Content/Contents/Text", item->GetItemInfoContents());
+  Write(pane, "ItemBox/NumberArea/Text", std::to_string(item->GetItemOptionValue(ItemOption::Number)));
+}
+static void ShowSkill(Object& pane, const ItemInfo& item) {
+  bool weapon = item.equipType == EquipmentType::Weapon;
+  Switch(pane, "SkillIcon", weapon);
+  if (!weapon) return;
+  Draw(pane, "SkillIcon/SkillImg", "UI/SkillIcon/WeaponSkill/" + item.GetSkillName());
+  if (!pane.Find("SkillIcon/TargetOnBt")) return;   // the second pane has none
+  bool aims = Preferences::GetBool("SkillTargetOn" + std::to_string(item.GetItemOptionValue(ItemOption::Skill)));
+  Draw(pane, "SkillIcon/TargetOnBt", aims ? "frame/tick-on" : "frame/tick-off");
+}
+
 void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem) {
   if (!item) return CloseItemPopups();
   auto body = FindInScene(kPopup + (pane == 0 ? "/Popup/Popup" : "/Popup/Popup_Second"));
-  auto say = [&](const std::string& part, const std::string& text) { body->Find(part)->Get<Text>()->text = text; };
-  auto show = [&](const std::string& part, bool on) { body->Find(part)->SetActive(on); };
-  bool equipment = item->itemType == ItemType::Equipment, weapon = item->equipType == EquipmentType::Weapon,
-       compares = pane == 0 && invenItem;
-  int rarity = item->ThisItemRarity();
-
-  say("Text_ItemType", item->GetItemTypeName()), say("Text_ItemName", item->GetItemName());
-  say("Text_ItemLv", equipment ? "Lv." + std::to_string(item->GetItemLevel()) : "");
-  body->Find("Line")->Get<Image>()->color = kLineColors[rarity];
-  body->Find("ItemBox/GradeFrame")->Get<Image>()->picture = iconFrame[rarity];
-  body->Find("ItemBox/GradeFrame/Item")->Get<Image>()->picture = item->GetItemPath();
-  show("LockBt", true);   // some screens hide it below
-  body->Find("LockBt")->Get<Image>()->picture = item->GetLock() ? "icon/lock" : "icon/unlock";
-  body->Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
-
-  ItemPtr worn =
-      compares && (!Guest() || Guest()->Shows().compared) ? the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot) : nullptr;
-  ShowOptions(*body->Find("ScrollRect/Content"), item, worn);
-  show("ScrollRect/Content/Contents", !equipment), show("ItemBox/NumberArea", !equipment);
-  if (!equipment) {
-    say("ScrollRect/Content/Contents/Text", item->GetItemInfoContents());
-    say("ItemBox/NumberArea/Text", std::to_string(item->GetItemOptionValue(ItemOption::Number)));
-  }
-  std::string grade = equipment ? GradeWord(item->GetBaseOptionGrade()) : "";
-  show("ItemGrade", !grade.empty()), say("ItemGrade/Text", grade);
-  if (equipment) ShowResetDot(*body->Find("ItemGrade/Notify"), *item);
-  if (pane == 0) ShowJewels(*item);
-
-  show("SkillIcon", weapon);
-  if (weapon) {
-    int skill = static_cast<int>(item->GetItemOptionValue(ItemOption::Skill));
-    body->Find("SkillIcon/SkillImg")->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + item->GetSkillName();
-    if (pane == 0)
-      body->Find("SkillIcon/TargetOnBt")->Get<Image>()->picture =
-          Preferences::GetBool("SkillTargetOn" + std::to_string(skill)) ? "frame/tick-on" : "frame/tick-off";
-  }
-
-  if (pane == 1) return show("ChangeItemBt", weapon || item->equipType == EquipmentType::Ring);
+  bool ofBag = pane == 0 && invenItem, compares = ofBag && (!Guest() || Guest()->Shows().compared);
+  ShowHead(*body, *item, iconFrame[item->ThisItemRarity()]);
+  ShowContents(*body, item, compares ? SecondItem() : nullptr);
+  ShowSkill(*body, *item);
+  if (pane == 1) return Switch(*body, "ChangeItemBt", item->equipType == EquipmentType::Weapon || item->equipType == EquipmentType::Ring);
+  ShowJewels(*item);
   if (inventoryQuickSlotOn) SetQuickItemBts();
-  if (!compares) return;
-  bool uses = item->itemType == ItemType::UsingItem, his = !Guest() || Guest()->Shows().toUse, locks = !Guest() || Guest()->Shows().toLock;
-  show("LockBt", locks), show("ItemGrade", locks && !grade.empty());
-  show("MenuButtons/UseItem", his && (equipment || uses)), say("MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
-  show("MenuButtons/QuickItem", !Guest() && uses && ItemInfo::IsPotionType(item->item) < Other);
-  show("MenuButtons/DropItem", !Guest());
-  ShowTrade(*item);
+  if (ofBag) ShowButtons(*body, *item);
+}
+void InventoryUI::ShowButtons(Object& pane, const ItemInfo& item) {
+  bool equipment = item.itemType == ItemType::Equipment, uses = item.itemType == ItemType::UsingItem, own = !Guest();
+  if (!own && !Guest()->Shows().toLock)
+    for (const char* part : {"LockBt", "ItemGrade"}) Switch(pane, part, false);
+  Switch(pane, "MenuButtons/UseItem", (own || Guest()->Shows().toUse) && (equipment || uses));
+  Write(pane, "MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
+  Switch(pane, "MenuButtons/QuickItem", own && uses && ItemInfo::IsPotionType(item.item) < Other);
+  Switch(pane, "MenuButtons/DropItem", own);
+  ShowTrade(item);
 }
 void InventoryUI::SubDetailItemInfoSet() {
   ItemPtr worn = the<EquipmentManager>().GetItemInfoWithEquipSlot(equipSlot);

@@ -28,9 +28,9 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
   Stop("FallRoutine");
   SetTimeScale(on ? 0 : 1);
+  CloseAllPopups();
   if (on) {
     auto& stages = the<StageManager>();
-    CloseAllPopups();
     resurrectionPotionNum = the<InventoryManager>().GetItemAmountNum(ItemCode::ResurrectionPotion);
     retryPossible = !stages.nowStatusInOtherWorld;
     ShowPotions();

@@ -1,5 +1,6 @@
 #include "screens/menu/setting_ui.h"
 #include <algorithm>
+#include "build_settings.h"
 #include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/global_light_setting.h"
@@ -108,6 +109,7 @@ void SettingUI::SettingPanelOn(bool on) {
       FindInScene(kPopups + popup)->SetActive(false);
   }
   FindInScene("Canvas/OptionPanel/SettingPanel")->SetActive(on);
+  FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/HelpBt")->SetActive(*BuildSettings::helpPage);
 }
 
 // ---- changing
@@ -190,7 +192,7 @@ void SettingUI::ClickSmartDropRatingPanel() { Toggle(smartDropRatingPopupOn, "Sm
 void SettingUI::LightErrorForceFixedPopup() { Toggle(lightErrorForceFixedPopupOn, "LightErrerForceFixedPanel"); }
 void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel"); }
 
-void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage("https://quelvane.example/help"); }
+void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage(BuildSettings::helpPage); }
 void SettingUI::ClickExitGame() { Device::Quit(); }
 
 // ---- keys

@@ -6,7 +6,7 @@
 
 GoldPack::GoldPack(bool granted) {
   using Tables = StageTables;
-  int level = Preferences::GetInt("HighLevel") + 1;
+  int level = StageManager::StoredHighLevel() + 1;
   auto stage = StageManager::GetTowerTypeWithItemLevel(level);
   tower = static_cast<int>(stage.type), difficulty = stage.difficult;
   bool pastLastFloor = tower == Tables::towerNum - 1 && level > Tables::towerDifficultMax + Tables::levelsPerDifficulty * difficulty;

@@ -167,13 +167,11 @@ void StorageUI::Trade(int count) {
 bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
   auto& items = the<InventoryManager>();
   auto& tabs = the<StorageManager>();
-  bool stack = item->itemType != ItemType::Equipment, full = toStorage ? tabs.IsFull(tabs.nowSelectStorageNum) : items.IsFull();
-  int room = !full       ? ItemList::maxItemNum
-             : !stack    ? 0
-             : toStorage ? tabs.GetRemainPossibleItemNum(item->item)
-                         : items.GetRemainPossibleItemNum(item->item);
-  if (room < 1) return false;
   ItemCode code = item->item;
+  bool stack = item->itemType != ItemType::Equipment, full = toStorage ? tabs.IsFull(tabs.nowSelectStorageNum) : items.IsFull();
+  int room = ItemList::maxItemNum;
+  if (full) room = toStorage ? tabs.GetRemainPossibleItemNum(code) : items.GetRemainPossibleItemNum(code);
+  if (room < 1 || (full && !stack)) return false;
   count = std::min(count, room);
   ItemPtr moved = stack && count < ItemList::Pieces(*item) ? ItemInfo::New(1, code, count) : item;
   bool taken = moved == item ? (toStorage ? items.DeleteItem(item) : tabs.DeleteItem(item))
