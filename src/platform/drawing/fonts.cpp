@@ -167,8 +167,8 @@ static bool MayBreak(char32_t before, char32_t after) {
   static constexpr std::u32string_view notFirst = U"、。，．・：；！？）」』】〉》…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;!?)%",
                                        notLast = U"（「『【〈《(";
   auto spaceless = [](char32_t c) { return c >= 0x2e80 && (c < 0xac00 || c > 0xd7a3) && (c < 0x3130 || c > 0x318f); };   // not Korean
-  if (before == ' ') return after != ' ';
-  return (spaceless(before) || spaceless(after)) && notFirst.find(after) == notFirst.npos && notLast.find(before) == notLast.npos;
+  if (after == ' ' || notFirst.find(after) != notFirst.npos) return false;   // also behind a space: French sets one before "?"
+  return before == ' ' || ((spaceless(before) || spaceless(after)) && notLast.find(before) == notLast.npos);
 }
 std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
   std::vector<Line> lines(1);
