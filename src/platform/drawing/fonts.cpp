@@ -159,6 +159,7 @@ void Fonts::ChooseFaces(std::vector<Char>& chars) {
   for (Char& c : chars) {
     auto file = whole != files.end() ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
     if (file != files.end()) c.face = Open(*file);
+    else if (c.code != '\n') LogError("No font has the letter " + std::to_string(c.code) + " (" + Language() + ").");
   }
 }
 
