@@ -70,10 +70,9 @@ TEST(Sources, EveryComponentIsOnSomething) {   // else it does nothing: a pet th
     for (auto& child : model.children) place(place, child);
   };
   place(place, Content::Current().Scene());
-  for (auto later : {"AstarAI", "CustomAIPath", "CanMoveChecker", "CanMoveCheckBox", "KeyBoxSetter", "LocalizationMythicNumberName",
-                     "DungeonGeneratorByBinarySpacePartitioning", "MonsterAttackInDirec", "MonsterAttackOutDirec",
-                     "MonsterAttackPushOutDirec", "TernOnOffPushAttack"})
-    placed.emplace(later);
+  for (auto free : {"AstarAI", "CustomAIPath", "CanMoveChecker", "CanMoveCheckBox", "MonsterAttackInDirec", "MonsterAttackOutDirec",
+                    "MonsterAttackPushOutDirec", "TernOnOffPushAttack", "LocalizationMythicNumberName", "KeyBoxSetter"})
+    placed.emplace(free);   // parts for monsters and labels to come
   for (auto& path : Content::Current().TemplatePaths()) place(place, *Content::Current().Template(path));
   for (auto& [file, text] : Sources())
     ForEach(text, std::regex(R"(\nCOMPONENT\((\w+),)"),

@@ -59,8 +59,8 @@ for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.6
 end
 particles("mana-wave", ring({ 0.4, 0.6, 1, 1 }, 6, 0.5), sparks { count = 20, color = { 0.4, 0.6, 1, 1 }, speed = 8 })
 particles("red-wave", ring({ 1, 0.3, 0.3, 1 }, 6, 0.5), sparks { count = 20, color = { 1, 0.35, 0.3, 1 }, speed = 8 })
-particles("fire-armour", { picture = "shot/flame-Fire", rate = 26, life = { 0.35, 0.6 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
-    size = { 0.35, 0.6 }, grow = { 0.6, 1 }, fade = { 0.2, 0.5 }, area = { 1.7, 1.5 }, follows = true, light = { 1, 0.5, 0.15, 0.08 } },
+particles("fire-armour", { picture = "shot/flame-Fire", rate = 48, life = { 0.4, 0.65 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
+    size = { 0.45, 0.75 }, grow = { 0.6, 1 }, fade = { 0.2, 0.4 }, area = { 1.7, 1.5 }, follows = true, light = { 1, 0.5, 0.15, 0.08 } },
   { picture = "effect/ring", adds = true, rate = 1, life = 0.8, size = 4, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, under = true, follows = true,
     color = { 1, 0.5, 0.2, 0.7 } })
 particles("holy-shield", { picture = "effect/bubble", adds = true, burst = 1, life = 0.6, size = 1.7, follows = true, fade = { 0, 0.5 },
