@@ -73,7 +73,7 @@ end
 function popup(t)                          -- a framed box in the middle over a darkened screen: size, title, closes
   local size, title, closes = take(t, "box"), take(t, "title"), take(t, "closes")
   local frame = { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
-    title and text { "Title", key = title, top = { 0, -42, -150, 60 }, font = 48, color = gold } }
+    title and text { "Title", key = title, top = { 0, -42, -216, 60 }, font = 48, color = gold } }
   for i = 2, #t do frame[#frame + 1] = t[i] or false t[i] = nil end
   if closes then frame[#frame + 1] = close(table.unpack(type(closes) == "table" and closes or { closes })) end
   t.click = t.click or closes

@@ -34,7 +34,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
     box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
   question("ResurrectionPopup", "ResurrectionPopupOn", { 780, 540 },
-    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -222, 60 }, font = 45, color = gold },
     image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
       image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
       box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
@@ -43,7 +43,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
-      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true },
+      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
       close(UI .. "AdsResurrectionPopupOn", false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
       ReloadRewardedAdsButton { adsType = 3 } } },
