@@ -442,7 +442,6 @@ translation("es", {
     Worn = "Equipado",
     Sets = "Sets",
     WeaponTabs = "Armas",
-    AddedOption = "extra",
   },
   ItemEquipment = {
     AllSkUp = "de maestría",

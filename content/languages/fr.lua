@@ -442,7 +442,6 @@ translation("fr", {
     Worn = "Sur toi",
     Sets = "Kits",
     WeaponTabs = "Armes",
-    AddedOption = "bonus",
   },
   ItemEquipment = {
     AllSkUp = "de maîtrise",

@@ -442,7 +442,6 @@ translation("vi", {
     Worn = "Đang dùng",
     Sets = "Bộ",
     WeaponTabs = "Vũ khí",
-    AddedOption = "phụ",
   },
   ItemEquipment = {
     AllSkUp = "Bậc Thầy",
