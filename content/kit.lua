@@ -2,13 +2,15 @@
 -- Only this file and worlds.lua define names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
-fonts("en", { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf",
-  "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" })
-fonts("ja", { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0", "BMJUA_ttf.ttf" })
-fonts("zh", { "NotoSansCJK-Bold.ttc:2", "BMJUA_ttf.ttf" })
-fonts("zh-TW", { "NotoSansCJK-Bold.ttc:3", "BMJUA_ttf.ttf" })
-fonts("ru", { "Andika-Bold.ttf", "BMJUA_ttf.ttf" })
-for _, language in ipairs { "vi", "fr", "de", "es", "pt" } do fonts(language, { "Quicksand-Bold.ttf", "BMJUA_ttf.ttf" }) end
+-- A language's own fonts come first; what they lack (arrows, the names of other languages) is drawn by one of all.
+local all = { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Quicksand-Bold.ttf", "Andika-Bold.ttf",
+  "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:2" }
+fonts("en", all)
+for language, own in pairs { ja = { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0" }, zh = { "NotoSansCJK-Bold.ttc:2" },
+  ["zh-TW"] = { "NotoSansCJK-Bold.ttc:3" }, ru = { "Andika-Bold.ttf" }, vi = { "Quicksand-Bold.ttf" }, fr = { "Quicksand-Bold.ttf" },
+  de = { "Quicksand-Bold.ttf" }, es = { "Quicksand-Bold.ttf" }, pt = { "Quicksand-Bold.ttf" } } do
+  fonts(language, table.move(all, 1, #all, #own + 1, own))
+end
 
 -- Colors that code writes into texts are dark: on our panels they turn into these.
 tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e",
@@ -74,7 +76,7 @@ end
 function popup(t)                          -- a framed box in the middle over a darkened screen: size, title, closes
   local size, title, closes = take(t, "box"), take(t, "title"), take(t, "closes")
   local frame = { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
-    title and text { "Title", key = title, top = { 0, -42, -150, 60 }, font = 48, color = gold } }
+    title and text { "Title", key = title, top = { 0, -42, -216, 60 }, font = 48, color = gold } }
   for i = 2, #t do frame[#frame + 1] = t[i] or false t[i] = nil end
   if closes then frame[#frame + 1] = close(table.unpack(type(closes) == "table" and closes or { closes })) end
   t.click = t.click or closes
@@ -104,6 +106,12 @@ function options(width, ...)               -- a scroll's content: what an item c
         text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }
+end
+
+function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
+  return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
+    text { "TitleTx", top = { 0, -33, -72, 90 }, font = 36, wrap = true },
+    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items

@@ -15,7 +15,7 @@ end
 local function says(key) return text { key, key = "DeathUI/" .. key, size = { 0, 36 }, font = 30, color = soft } end
 
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
-  box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1080, 732 },
+  box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1230, 732 },
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
     text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
     box { top = { 0, -216, -150, 204 }, row = 24,
@@ -27,14 +27,14 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
         image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 24, 96, 96 }, off = true },
         text { "Text", bottom = { 0, 18, -30, 42 }, font = 36 } } },
     box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
-    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 84, 102, 444, 120 }, click = UI .. "ClickRetryBt",
+    button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 81, 102, 516, 120 }, click = UI .. "ClickRetryBt",
       WhyNot { key = "DeathUI/RetryNotInfo" }, first = true, keycap(caps.shoot, "topright") },
-    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -84, 102, 444, 120 }, dye = "slate",
+    button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -81, 102, 516, 120 }, dye = "slate",
       click = UI .. "ClickSelectTowerBt", keycap(caps.back, "topright") },
     box { "Words", bottom = { 0, 57, -150, 36 }, row = 24, says "RetryInfo", says "SelectTowerInfo" } } },
 
   question("ResurrectionPopup", "ResurrectionPopupOn", { 780, 540 },
-    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    text { key = "ItemUsingItem/ResurrectionPotion", top = { 0, -54, -222, 60 }, font = 45, color = gold },
     image { "ItemBox", picture = "frame/slot-unique", center = { 0, 54, 162, 162 },
       image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
       box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
@@ -43,7 +43,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
-      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -180, 132 }, font = 42, wrap = true },
+      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
       close(UI .. "AdsResurrectionPopupOn", false, false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
       ReloadRewardedAdsButton { adsType = 3 } } },

@@ -441,7 +441,6 @@ translation("es", {
     Worn = "Equipado",
     Sets = "Sets",
     WeaponTabs = "Armas",
-    AddedOption = "extra",
   },
   ItemEquipment = {
     AllSkUp = "de maestría",

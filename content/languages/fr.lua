@@ -441,7 +441,6 @@ translation("fr", {
     Worn = "Sur toi",
     Sets = "Kits",
     WeaponTabs = "Armes",
-    AddedOption = "bonus",
   },
   ItemEquipment = {
     AllSkUp = "de maîtrise",

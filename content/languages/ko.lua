@@ -441,7 +441,6 @@ translation("ko", {
     Worn = "장착 중",
     Sets = "세트",
     WeaponTabs = "무기",
-    AddedOption = "추가",
   },
   ItemEquipment = {
     AllSkUp = "통달의",

@@ -441,7 +441,6 @@ translation("ru", {
     Worn = "Надето",
     Sets = "Набор",
     WeaponTabs = "Оружие",
-    AddedOption = "доп.",
   },
   ItemEquipment = {
     AllSkUp = "мастерства",

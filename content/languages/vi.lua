@@ -441,7 +441,6 @@ translation("vi", {
     Worn = "Đang dùng",
     Sets = "Bộ",
     WeaponTabs = "Vũ khí",
-    AddedOption = "phụ",
   },
   ItemEquipment = {
     AllSkUp = "Bậc Thầy",

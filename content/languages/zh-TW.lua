@@ -441,7 +441,6 @@ translation("zh-TW", {
     Worn = "裝備中",
     Sets = "組合",
     WeaponTabs = "武器",
-    AddedOption = "附加",
   },
   ItemEquipment = {
     AllSkUp = "精通",

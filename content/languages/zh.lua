@@ -441,7 +441,6 @@ translation("zh", {
     Worn = "已装备",
     Sets = "方案",
     WeaponTabs = "武器",
-    AddedOption = "附加",
   },
   ItemEquipment = {
     AllSkUp = "精通",

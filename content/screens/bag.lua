@@ -151,5 +151,4 @@ texts("Inventory", {
   UseAllMpPotion = "That was your last mana potion.",
   Sets = "Sets",
   WeaponTabs = "Weapons",
-  AddedOption = "extra",
 })

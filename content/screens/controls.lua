@@ -1,17 +1,23 @@
 -- The controls: where the touch buttons stand, or which keys do what.
 local UI, KEYS = "ControllerSettingUI.", "KeyChanger."
-local switches = { "Switches", picture = "frame/popup", topleft = { 36, -24, 612, 1032 }, text { key = "Settings/Controls", top = { 0, -42, -150, 60 }, font = 48, color = gold } }
+local switches = { "Switches", picture = "frame/popup", topleft = { 36, -24, 630, 1032 },
+  text { key = "Settings/Controls", top = { 0, -42, -150, 60 }, font = 48, color = gold } }
 for n, name in ipairs { "AttackWithOptionFunction", "GetItemRightView", "SetSmallButtons", "ChangeQuickEquipment", "ChangeExpValueTopView", "ChangeQuickRetryBottom", "ChangeNowInvenSlotNumView" } do
   switches[#switches + 1] = image { name, picture = "frame/tick-off", topleft = { 36, -12 - 108 * n, 90, 90 }, click = { UI .. "Flip", name } }
-  switches[#switches + 1] = text { key = "Settings/" .. name, topleft = { 129, 0 - 108 * n, 480, 114 }, font = 30, wrap = true, align = "left" }
+  switches[#switches + 1] = text { key = "Settings/" .. name, topleft = { 129, 0 - 108 * n, 465, 114 }, font = 30, wrap = true, align = "left" }
 end
 switches[#switches + 1] = button { "Ok", key = "Settings/Ok", bottomleft = { 36, 36, 330, 114 }, click = UI .. "OkAndChangeNowButtonsPosition" }
 switches[#switches + 1] = button { "Cancel", key = "Settings/Cancel", bottomright = { -36, 36, 198, 114 }, dye = "slate", font = 33, click = { UI .. "SetControllerSettingPanel", false } }
 
 -- ---- touch: copies of the buttons to be moved
 local function copy(name, x, y, size, picture, ...) return image { name, picture = picture, bottomright = { x, y, size, size }, pivot = "center", ... } end
-local function skill(n, x, y) return copy("WeaponSkillBt" .. n, x, y, 144, "hud/skill-disc", text { "Text", key = "Settings/KeySkill" .. n + 1, font = 33, edge = 5 }) end
-local editor = box { "RightBottom", box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack", image { "CommunicationIcon", picture = "hud/act-talk", topleft = { -6, 6, 90, 90 }, off = true }), image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
+local function skill(n, x, y)
+  return copy("WeaponSkillBt" .. n, x, y, 144, "hud/skill-disc",
+    text { "Text", key = "Settings/KeySkill" .. n + 1, center = { 0, 0, -36, 0 }, font = 33, edge = 5, wrap = true })
+end
+local editor = box { "RightBottom", box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack",
+    image { "CommunicationIcon", picture = "hud/act-talk", topleft = { -6, 6, 90, 90 }, off = true }),
+  image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
   box { "Buttons", skill(0, -355, 125), skill(1, -313, 302), skill(2, -133, 326),
     copy("UseItemBt0", -650, 105, 120, "hud/act-potion-health"), copy("UseItemBt1", -514, 105, 120, "hud/act-potion-mana"), copy("QuickShopBt", -784, 105, 114, "frame/square", image { picture = "icon/shop", center = { 0, 6, 66, 66 } }),
     copy("DashBt", -475, 270, 144, "hud/act-dash") } } }

@@ -39,8 +39,7 @@ scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click =
   image { "DropItemPopup", picture = "frame/well", center = { 264, -45, 1044, 786 },
     box { "Contents", center = { 0, 0, 1014, 756 }, text { key = "GoddessUI/Drops", top = { 0, -3, 0, 48 }, color = soft },
       box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, rows } } },
-  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
-    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } } } })
+  drop_info(UI .. "SetItemInfoBox") } })
 for _, boss in ipairs { "OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0900" } do
   template("Prefabs/Monster/" .. boss .. "UI", image { boss .. "UI", picture = "monster/" .. boss, center = { 0, 24, 390, 390 } })
 end

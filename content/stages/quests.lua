@@ -46,14 +46,14 @@ scene("Canvas", {
 animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },
   on = { keys = { { at = 0, grown = 1 }, { at = 0.08, grown = 1.06 }, { at = 0.25, grown = 1 } } } })
 local function row(level)
-  return image { "Info" .. level, picture = "frame/shade", size = { 480, 99 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
+  return image { "Info" .. level, picture = "frame/shade", size = { 576, 108 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
     Animator { set = "quick-quest", realTime = true },
     image { "Image", left = { 6, 0, 66, 66 } }, dot(),
-    text { "Text", left = { 81, 0, -87, 99 }, font = 27, edge = 4, wrap = true, align = "left" } }
+    text { "Text", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
 scene("Canvas/NormalPanel", {
-  box { "QuickQuestPanel", topleft = { 18, -258, 480, 309 }, column = 6, MakesWay {}, row(0), row(1), row(2) },
-  image { "QuickQuestCount", picture = "frame/square", topleft = { 504, -258, 84, 96 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
+  box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) },
+  image { "QuickQuestCount", picture = "frame/square", topleft = { 600, -258, 84, 96 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
     MakesWay {}, text { "Text", sample = "3", center = { 0, 6, 0, 48 }, font = 39, edge = 4 } } })
 
 texts("QuestUI", {

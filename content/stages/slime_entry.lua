@@ -27,8 +27,7 @@ scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetS
   popup { "PopupInventory", box = { 1140, 900 }, title = "Stage/SlimeItems", closes = { UI .. "InventoryPopupOn", false },
     image { "Panel", picture = "frame/well", top = { 0, -129, -96, 594 }, scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 6, grid = { 7, 15 } } } },
     box { bottom = { 0, 42, -96, 114 }, row = 18, button { key = "Stage/SlimeTakeOut", size = { 0, 0 }, dye = "slate", click = UI .. "UnsetNowSelectItem" }, button { key = "Stage/SlimePutIn", size = { 0, 0 }, click = UI .. "EquipNowSelectItem" } } },
-  image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 300 }, off = true, click = { UI .. "SetItemInfoBox", -1 },
-    text { "TitleTx", top = { 0, -33, -72, 48 }, font = 36 }, text { "ContentsTx", center = { 0, -24, -72, 180 }, font = 30, wrap = true } } } })
+  drop_info(UI .. "SetItemInfoBox") } })
 template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-back", size = { 126, 126 }, image { "Focus", picture = "frame/slot-selected", center = { 0, 0, 0, 0 }, off = true },
   image { "Storage", picture = "frame/keycap", topright = { 0, 0, 42, 42 }, off = true, text { "Text", center = { 0, 3, 0, 0 }, font = 27, color = ink } } })
 

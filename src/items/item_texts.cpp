@@ -28,12 +28,13 @@ static std::string EquipmentName(const ItemInfo& info) {
   return Filled(text, "ITEMTYPE", Say("ItemEquipment", kind));
 }
 
-// "(MythicII)" behind what belongs to a difficulty above the first
+// "(MythicII)" for what belongs to a difficulty above the first
 static std::string Difficulty(int n) {
   static constexpr const char* words[] = {"Nightmare", "Hell", "Challenge", "Transcendence", "Hero"};
   if (n < 1) return "";
   return "(" + Say("Stage", n <= 5 ? words[n - 1] : "Mythic") + (n <= 6 ? "" : Roman(n - 6)) + ")";
 }
+static std::string WithDifficulty(const std::string& name, int n) { return n < 1 ? name : name + " " + Difficulty(n); }
 static std::string Words(const std::string& key) { return Say("ItemUsingItem", key); }
 static std::string StoneName(int n) {
   static constexpr const char* groups[] = {"", "Nightmare", "Hell", "Challenge", "Transcendence", "Hero"};
@@ -65,9 +66,9 @@ static std::string StuffName(Item item) {
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return StoneName(item - Item::EvilStone00);
   if (IsRelic(item)) return RelicName(item);
   if (item >= Item::OtherWorldItem && item <= Item::OtherWorldItem9)
-    return Words("OtherWorldItem") + Difficulty(item - Item::OtherWorldItem);
+    return WithDifficulty(Words("OtherWorldItem"), item - Item::OtherWorldItem);
   if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50)
-    return Words("OtherWorldItem" + Count(code % 100 / 10) + "0") + Difficulty(code % 10);
+    return WithDifficulty(Words("OtherWorldItem" + Count(code % 100 / 10) + "0"), code % 10);
   if (const int potion = ItemInfo::IsPotionType(item); potion < 3)
     return Filled(Words(std::array{"HpPotion", "MpPotion", "Elixir"}[potion]), "TARGET0", Words(sizes[code % 100]));
   if (item == Item::UniqueSwordRecipe || (item > Item::EyeOfDemonDragon && item <= Item::SlimeArtifact19)) return "???";
@@ -84,7 +85,7 @@ std::string ItemInfo::GetItemName() const {
 
 // ---- descriptions
 static std::string StoneContents(int n) {
-  return Filled(Words("EvilStoneContents"), "TARGET0", Say("Stage", "Tower" + Count(n % 13)) + Difficulty(n / 13));
+  return Filled(Words("EvilStoneContents"), "TARGET0", WithDifficulty(Say("Stage", "Tower" + Count(n % 13)), n / 13));
 }
 std::string ItemInfo::GetItemInfoContents() const {
   static constexpr const char* elixirs[] = {"20", "25", "30", "35", "40", "45", "60", "70", "90"};

@@ -252,7 +252,7 @@ TEST_F(Bosses, TheDarkLordFightsInPhases) {
   EXPECT_TRUE(game.RunUntil(
       [&] {
         hero.RecoveryHP(1000, false);
-        if (lord->nowPhase < 2 || ++steps % 20 == 0) hit();
+        if (lord->nowPhase < 2 || ++steps % 8 == 0) hit();
         vec2 before = std::exchange(there, lord->object().Position());
         return lord->nowPhase == 2 && lord->changePhasing && glm::distance(before, there) > 3;
       },

@@ -1,6 +1,10 @@
 #include <algorithm>
+#include <functional>
 #include "core/stage_manager.h"
+#include "hero/quest_manager.h"
 #include "input/keyboard_checker.h"
+#include "items/item_info.h"
+#include "platform/drawing/animator.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
@@ -85,37 +89,104 @@ TEST(Screens, FitEverywhere) {
   for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
     if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
   for (Object* panel : panels) ShowSamples(*panel), panel->SetActive(false);
+  FindInScene("Canvas2/Messages")->SetActive(false);   // they come and go over everything
   FitsEverywhere(game, [&](auto check) {
     for (Object* panel : panels) {
       SCOPED_TRACE(panel->name);
       std::vector<Object*> opened;
       for (Object* o = panel; o->Parent(); o = o->Parent().get())
         if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+      if (panel->Get<Animator>()) game.Run(0.8);   // it is seen only now
       check();
       for (Object* o : opened) o->SetActive(false);
     }
   });
 }
 
-TEST(Hud, NamesEveryPlaceInFull) {
+// What code writes into these widgets, whatever the game has: the longest of it is tried.
+TEST(Screens, SayEveryNameInFull) {
+  using Names = std::vector<std::string>;
   TestGame game;
   game.Run(0.1);
   game.Draw();
   auto& stages = the<StageManager>();
-  auto title = FindInScene("Canvas/NormalPanel/MapTitle/Text")->Get<Text>();
-  auto check = [&](const std::string& name) {
-    title->text = name;
-    Screens::Current().Measure({1280, 720});
-    EXPECT_FALSE(title->TooLong()) << Language() << ": " << name;
+  auto difficulties = [](auto name) {
+    Names names;
+    for (int difficult = 0; difficult < StageManager::DifficultLvMax; ++difficult) names.push_back(name(difficult));
+    return names;
   };
-  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
-    SetLanguage(language);
-    for (int difficult = 0; difficult < StageManager::DifficultLvMax; ++difficult) {
-      for (int tower = 0; tower < StageManager::towerNum; ++tower)
-        check(stages.TowerFullName(static_cast<TowerType>(tower), 3, difficult, 1));
-      for (int world = 0; world < static_cast<int>(StageManager::otherStyle.size()); ++world)
-        check(stages.OtherFullName(static_cast<OtherWorldType>(world), 0, difficult, 1));
+  auto places = [&](auto tower, auto world) {
+    Names names;
+    for (int t = 0; t < StageManager::towerNum; ++t)
+      std::ranges::move(difficulties([&](int d) { return tower(static_cast<TowerType>(t), d); }), std::back_inserter(names));
+    for (int w = 0; w < static_cast<int>(StageManager::otherStyle.size()); ++w)
+      std::ranges::move(difficulties([&](int d) { return world(static_cast<OtherWorldType>(w), d); }), std::back_inserter(names));
+    return names;
+  };
+  auto named = [&] {
+    return places([](auto t, int d) { return StageManager::GetTowerName(t, d, true); },
+                  [](auto w, int d) { return StageManager::GetTowerName(w, d, true); });
+  };
+  auto floors = [&](int way) {
+    return places([&, way](auto t, int d) { return stages.TowerFullName(t, 3, d, way); },
+                  [&, way](auto w, int d) { return stages.OtherFullName(w, 0, d, way); });
+  };
+  auto bosses = [](const char* key) {
+    Names names;
+    for (int t = 0; t < StageManager::towerNum; ++t)
+      names.push_back(Filled(Say("Stage", key), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(t), 0, false)));
+    return names;
+  };
+  auto quests = [] {
+    Names names;
+    for (int type = 1; type <= static_cast<int>(QuestType::killedEliteMonster); ++type)
+      for (int tower = 0; tower < StageManager::towerNum; ++tower) {
+        QuestManager::Quest quest{.type = static_cast<QuestType>(type), .tower = tower, .difficult = 4, .maxNum = 120};
+        names.push_back(the<QuestManager>().GetQuestContentsText(quest));
+      }
+    return names;
+  };
+  auto tokens = [&] { return difficulties([](int d) { return ItemInfo::New(1, ItemCode::OtherWorldItem + d, 1)->GetItemName(); }); };
+  auto things = [](auto says) {
+    Names names;
+    for (int code = 10200; code < 23502; ++code)
+      if (auto item = ItemInfo::New(1, static_cast<ItemCode>(code), 1); item->itemType != ItemType::Unknown)
+        names.push_back((*item.*says)());
+    return names;
+  };
+  const std::string portal = "Canvas/PortalPanel/", goddess = "Canvas/GoddessPanel/";
+  const std::pair<std::string, std::function<Names()>> rows[] = {
+      {"Canvas/NormalPanel/MapTitle/Text", [&] { return floors(1); }},
+      {"Canvas/NormalPanel/BossHealth/Boss_Text/Text_Boss", [&] { return bosses("Gatekeeper"); }},
+      {"Canvas/NormalPanel/QuickQuestPanel/Info0/Text", quests},
+      {"Canvas/QuestPanel/List/PopupQuest0/ContentsTx", quests},
+      {portal + "Popup/Popup/TitleTx", named},
+      {portal + "DropInfoPopup/Popup/TitleTx", named},
+      {portal + "ThisDropInfoPopup/Popup/DropItems/BossTx", [&] { return bosses("Gatekeeper"); }},
+      {"Canvas/DeathPanel/PastDropInfoPopup/Popup/BossTx", [&] { return bosses("Gatekeeper"); }},
+      {goddess + "DetailDungeonPanel/Popup/ChangeDifficult/Text", [&] { return difficulties(StageManager::GetDifficultString); }},
+      {goddess + "UnknownTokenPanel/Popup/Scroll/Items/0/Text", [&] { return difficulties(StageManager::GetDifficultString); }},
+      {goddess + "SelectTokenPanel/Popup/TitleTx", tokens},
+      {portal + "ItemInfoBox/TitleTx", [&] { return things(&ItemInfo::GetItemName); }},
+      {portal + "ItemInfoBox/ContentsTx", [&] { return things(&ItemInfo::GetItemInfoContents); }},
+  };
+  for (auto& [path, all] : rows) {
+    auto text = FindInScene(path)->Get<Text>();
+    std::vector<Object*> opened;
+    for (Object* o = &text->object(); o->Parent(); o = o->Parent().get())
+      if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+    for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+      SetLanguage(language);
+      Names names = all();
+      std::ranges::sort(names, std::greater{}, &std::string::size);
+      names.resize(std::min<size_t>(names.size(), 8));
+      for (auto& name : names) {
+        text->text = name;
+        Screens::Current().Measure({1280, 720});
+        EXPECT_FALSE(text->TooLong()) << path << " " << language << ": " << name;
+      }
     }
+    for (Object* o : opened) o->SetActive(false);
   }
   SetLanguage("en");
 }

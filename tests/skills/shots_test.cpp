@@ -90,19 +90,29 @@ TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
   EXPECT_EQ(target.hits, 1);
 }
 
-TEST_F(Shots, WhatComesOffWallsStaysInTheRoom) {
-  for (const char* skill : {"BounceArrow", "MultiBounceShot", "FlameFloorArrow"}) {
+// Shot at the wall that he touches.
+TEST_F(Shots, ComeOffWallsOrFlyThroughThem) {
+  struct {
+    const char* skill;
+    bool rebounds;
+  } cases[] = {{"BounceArrow", true}, {"MultiBounceShot", true}, {"FlameFloorArrow", true}, {"PowerLightShot", false}};
+  for (auto [skill, rebounds] : cases) {
     SCOPED_TRACE(skill);
     Stand(atWall, {0, 1});
     Object& copy = CopyOf(skill);
     copy.Get<SkillBase>()->SetAttack(100);
-    bool outside = false;
-    for (int step = 0; step < 100; ++step) {
+    bool inWall = false;
+    float lowest = atWall.y;
+    for (int step = 0; step < 60; ++step) {
       game.Run(kStepSeconds);
-      for (auto& body : copy.AllInChildren<Body>())
-        outside = outside || (body->object().Active() && Walls().Solid(body->object().Position()));
+      for (auto& body : copy.AllInChildren<Body>()) {
+        vec2 place = body->object().Position();
+        inWall = inWall || (body->object().Active() && Walls().Solid(place));
+        lowest = std::min(lowest, place.y);
+      }
     }
-    EXPECT_FALSE(outside);
+    EXPECT_EQ(inWall, !rebounds);
+    if (rebounds) EXPECT_LT(lowest, atWall.y - 5);
     copy.Destroy();
   }
 }

@@ -29,10 +29,7 @@ bool IsLookedFor(ContactKind kind) {
 static Physics* current = nullptr;
 Physics& Physics::Current() { return *current; }
 
-Physics::Physics() : world(std::make_unique<World>()) {
-  current = this;
-  world->bodies.SetContinuousPhysics(false);   // BeforeWalls does it
-}
+Physics::Physics() : world(std::make_unique<World>()) { current = this; }
 Physics::~Physics() { current = nullptr; }
 
 void Physics::SetWalls(Cells cells) {
@@ -105,9 +102,12 @@ void Physics::MoveBodies() {
     }
     body->from = FromBox(body->solid->GetPosition());
   }
+  const bool rebounds = std::ranges::any_of(world->moving, &Body::bouncy);   // these need Box2D's own guard
+  world->bodies.SetContinuousPhysics(rebounds);
   world->bodies.Step(kStepSeconds, 8, 3);
   for (Body* body : world->moving) {
-    const vec2 moved = FromBox(body->solid->GetPosition()), now = BeforeWalls(world->cells, body->from, moved);
+    const bool kept = !body->bouncy && body->solid->GetFixtureList();   // a shot without a solid shape flies through walls
+    const vec2 moved = FromBox(body->solid->GetPosition()), now = kept ? BeforeWalls(world->cells, body->from, moved) : moved;
     if (now != moved) body->solid->SetTransform(ToBox(now), 0);
     body->flew = now - body->from;
     if (body->flew != vec2(0)) body->object().SetPosition(now);

@@ -141,6 +141,7 @@ std::vector<Fonts::Char> Fonts::Parse(const std::string& text, vec4 color) {
 }
 const std::vector<std::string>& Fonts::Files() {   // for this language; without any of them whatever is installed
   auto own = filesOf.find(Language());
+  if (own == filesOf.end()) own = filesOf.find(Language().substr(0, 2));   // "zh-CN", "zh"
   const auto& files = own == filesOf.end() ? filesOf["en"] : own->second;
   if (std::ranges::any_of(files, [this](auto& file) { return Open(file) >= 0; })) return files;
   static const auto others = [] {
@@ -164,9 +165,18 @@ void Fonts::ChooseFaces(std::vector<Char>& chars) {
     const bool fits = whole != files.end() && has(*whole, c);
     auto file = fits ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
     if (file != files.end()) c.face = Open(*file);
+    else if (c.code != '\n') LogError("No font has the letter " + std::to_string(c.code) + " (" + Language() + ").");
   }
 }
 
+// Between words; in Chinese and Japanese, which have no spaces, between any two letters that may part.
+static bool MayBreak(char32_t before, char32_t after) {
+  static constexpr std::u32string_view notFirst = U"、。，．・：；！？）」』】〉》…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;!?)%",
+                                       notLast = U"（「『【〈《(";
+  auto spaceless = [](char32_t c) { return c >= 0x2e80 && (c < 0xac00 || c > 0xd7a3) && (c < 0x3130 || c > 0x318f); };   // not Korean
+  if (after == ' ' || notFirst.find(after) != notFirst.npos) return false;   // also behind a space: French sets one before "?"
+  return before == ' ' || ((spaceless(before) || spaceless(after)) && notLast.find(before) == notLast.npos);
+}
 std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
   std::vector<Line> lines(1);
   for (const Char& c : chars) {
@@ -177,10 +187,10 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     Line& line = lines.back();
     line.chars.push_back(c), line.width += Advance(c, size);
     if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
-    auto anywhere = [](const Char& l) { return l.code >= 0x2e80; };   // scripts without spaces
-    auto cut = std::find_if(line.chars.rbegin(), line.chars.rend(), [&](auto& l) { return l.code == ' ' || anywhere(l); }).base();
+    auto cut = line.chars.end() - 1;
+    while (cut != line.chars.begin() && !MayBreak(cut[-1].code, cut->code)) --cut;
     line.torn = cut == line.chars.begin();
-    if (line.torn || anywhere(c)) cut = line.chars.end() - 1;
+    if (line.torn) cut = line.chars.end() - 1;
     Line rest{{cut, line.chars.end()}};
     for (const Char& r : rest.chars) rest.width += Advance(r, size);
     line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
