@@ -53,7 +53,7 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",
   closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
-  button { text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
+  button { "Buy", text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
 
 texts("CashShop", {
   ArtifactMaterials = "Materials for the last level",
