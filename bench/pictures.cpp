@@ -19,7 +19,10 @@ static void Fight(benchmark::State& state) {
   for (int i = 0; i < 60; ++i)
     the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
   PressKey(Key::Space, true);
-  for (int i = 0; i < 100; ++i) step(), window.Draw(1);
+  for (int i = 0; i < 100; ++i) {
+    step();
+    window.Draw(1);
+  }
   for (auto _ : state) {
     step();
     window.Draw(1);

@@ -19,13 +19,15 @@ void Fill() {
   bag.SetPlusSlotLvWithPP();
   for (int n = 0; n < 300; ++n) bag.GetItem(Piece(n), false);
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) {
-    store.SetStoragePossible(tab), store.ChangeNowSelectedStorageNum(tab);
+    store.SetStoragePossible(tab);
+    store.ChangeNowSelectedStorageNum(tab);
     for (int n = 0; n < StorageManager::maxInvenNum; ++n) store.GetItem(Piece(n));
   }
   using Slot = EquipmentManager::EquipmentSlot;
   for (int preset = EquipmentManager::presetNum - 1; preset >= 0; --preset) {
     worn.ChangePreset(preset);
-    worn.EquipItem(Slot::Armor, bag.GetItemInfo(0)), worn.EquipItem(Slot::Ring0, bag.GetItemInfo(1));
+    worn.EquipItem(Slot::Armor, bag.GetItemInfo(0));
+    worn.EquipItem(Slot::Ring0, bag.GetItemInfo(1));
   }
 }
 
@@ -36,8 +38,13 @@ void Saves(benchmark::State& state) {
   game.Step();
   bool loads = state.range(0);
   for (auto _ : state) {
-    if (loads) the<InventoryManager>().LoadInventory(), the<StorageManager>().LoadStorage(), the<EquipmentManager>().LoadEquipment();
-    else Files::Write("bench", the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud());
+    if (loads) {
+      the<InventoryManager>().LoadInventory();
+      the<StorageManager>().LoadStorage();
+      the<EquipmentManager>().LoadEquipment();
+    } else {
+      Files::Write("bench", the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud());
+    }
   }
   state.counters["items"] = the<InventoryManager>().GetCurInvenNum(), state.counters["limit"] = loads ? 50 : 5;   // ms
 }

@@ -9,7 +9,8 @@ static void StageChange(benchmark::State& state) {
   int tower = static_cast<int>(state.range(0)), change = 0;
   for (auto _ : state) {
     the<StageManager>().ChangeStage(StageManager::Tower{static_cast<TowerType>(tower - ++change % 2), 1, 0});
-    game.Step(), game.Step();
+    game.Step();
+    game.Step();
   }
   state.counters["limit"] = 100;   // ms
 }

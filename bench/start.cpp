@@ -27,7 +27,10 @@ static void Start(benchmark::State& state) {
   RunProgram(folder);
   for (auto _ : state) {
     state.PauseTiming();
-    if (firstEver) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
+    if (firstEver) {
+      std::filesystem::remove_all(folder);
+      std::filesystem::create_directories(folder);
+    }
     state.ResumeTiming();
     double held = RunProgram(folder);
     if (held == 0) return state.SkipWithError("build/quelvane did not run");

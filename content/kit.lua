@@ -133,7 +133,8 @@ function item_half(t)                      -- half of a screen on which items ch
     scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
-  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true, close(closes, false, false) }
+  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true,
+    close(closes, false, false) }
   for n, row in ipairs(rows) do
     t[#t + 1] = box { "" .. n - 1, topleft = { 36, 69 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
       image { "Tick", picture = "frame/tick-off", left = { 0, 0, 84, 84 } },

@@ -33,7 +33,10 @@ static void Play(Game& game, Window& window) {
     waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
     last = now;
     window.ReadEvents();
-    for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) game.Step(), window.StepDone();
+    for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) {
+      game.Step();
+      window.StepDone();
+    }
     window.Draw(static_cast<float>(waiting / kStepSeconds));
     double rest = now + 1.0 / std::max(window.frameRate, 1) - SDL_GetPerformanceCounter() * tick;
     if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));

@@ -11,7 +11,8 @@ TestGame::TestGame(uint64_t seed) : seed(seed) {
 }
 TestGame::~TestGame() {
   game.reset();
-  std::filesystem::remove_all(saves), std::filesystem::remove_all(saves.string() + "-cloud");
+  std::filesystem::remove_all(saves);
+  std::filesystem::remove_all(saves.string() + "-cloud");
   EXPECT_EQ(loggedErrors, errorsBefore) << "the last error: " << lastError;
 }
 void TestGame::Restart() {
@@ -25,19 +26,25 @@ void TestGame::Run(double seconds) {
   }
 }
 void TestGame::Tap(Key key) {
-  PressKey(key, true), Run(0.04);
-  PressKey(key, false), Run(0.04);
+  PressKey(key, true);
+  Run(0.04);
+  PressKey(key, false);
+  Run(0.04);
 }
 void TestGame::Tap(PadButton button) {
-  PressPad(button, true), Run(0.04);
-  PressPad(button, false), Run(0.04);
+  PressPad(button, true);
+  Run(0.04);
+  PressPad(button, false);
+  Run(0.04);
 }
 void TestGame::Tap(const std::string& widget) { Tap(*FindInScene(widget)); }
 void TestGame::Tap(const Object& widget) {
   Screens::Current().Layout();
   vec2 at = widget.Get<Widget>()->OnScreen() * Screens::Current().Unit();
-  TouchScreen(1, Touch::Down, at), Run(0.04);
-  TouchScreen(1, Touch::Up, at), Run(0.04);
+  TouchScreen(1, Touch::Down, at);
+  Run(0.04);
+  TouchScreen(1, Touch::Up, at);
+  Run(0.04);
 }
 void TestGame::Draw() {
   if (!window) window = std::make_unique<Window>(ivec2(1280, 720), true);

@@ -30,7 +30,7 @@ class TestGame {
   }
   void Tap(Key key);   // presses it and lets it go
   void Tap(PadButton button);
-  void Tap(const std::string& widget);        // with a finger, where it is now
+  void Tap(const std::string& widget);   // with a finger, where it is now
   void Tap(const Object& widget);
   void Restart();                             // ends the game and starts it again on the same save
   void Draw();                                // from now on the game is drawn too: call it before what shall be seen

@@ -36,7 +36,12 @@ int main(int count, char** arguments) {
         continue;
       }
       if (scale < 0) SDL_SetSurfaceColorMod(picture, 0, 0, 0);
-      if (x + picture->w > width) x = 8, y += row + 8, row = 0, std::cout << "\n";
+      if (x + picture->w > width) {
+        x = 8;
+        y += row + 8;
+        row = 0;
+        std::cout << "\n";
+      }
       placed.push_back({picture, x, y});
       x += picture->w + 8, row = std::max(row, picture->h);
       std::cout << name << " ";

@@ -7,11 +7,14 @@ template("Prefabs/SnowBall", object { EnemySnowBall {}, Danger {}, Body { mass =
   object { "WallChk", Collider { kind = "WallProbe", radius = 0.5, on = false } },
   object { "Ball", SpriteRenderer { picture = "shot/snowball", order = 1, scale = { 1.5, 1.5 }, spin = 360 },
     Light2D { radius = 3, color = { 0.25, 0.85, 0.95 }, intensity = 0.7 } },
-  object { "Explosion", off = true, Particles { effect = "snow-burst" }, object { SoundSource { clip = "IceBreak", playAtEnable = true }, SoundEffectHelper {} } } })
-particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life = 0.5, size = 2.4, fade = { 0, 0.3 }, light = { 0.25, 0.85, 0.95, 1 }, radius = 4.5 },
+  object { "Explosion", off = true, Particles { effect = "snow-burst" },
+    object { SoundSource { clip = "IceBreak", playAtEnable = true }, SoundEffectHelper {} } } })
+particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life = 0.5, size = 2.4, fade = { 0, 0.3 },
+  light = { 0.25, 0.85, 0.95, 1 }, radius = 4.5 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 4, grow = { 0.3, 1 }, fade = { 0, 0.7 },
     color = { 0.6, 0.92, 1, 1 }, under = true },
-  { picture = "world/fx-spark", adds = true, burst = 24, life = { 0.3, 0.7 }, speed = { 2, 6 }, size = { 0.25, 0.5 }, drag = 4, color = { 0.7, 0.95, 1, 1 } })
+  { picture = "world/fx-spark", adds = true, burst = 24, life = { 0.3, 0.7 }, speed = { 2, 6 }, size = { 0.25, 0.5 }, drag = 4,
+    color = { 0.7, 0.95, 1, 1 } })
 
 -- A warning on the floor, and what strikes there.
 local function strike(name, area, radius, effect, clip)
@@ -20,16 +23,20 @@ local function strike(name, area, radius, effect, clip)
     SoundSource { clip = clip, volume = 0.5 }, SoundEffectHelper {},
     object { "Strike", off = true, Particles { effect = effect } } })
 end
-particles("spikes", { picture = "shot/spikes", burst = 1, life = 0.8, size = 1.5, fade = { 0.05, 0.35 }, self = 0.6, light = { 0.7, 0.3, 1, 0.8 }, radius = 2.4 },
-  { picture = "effect/puff", burst = 5, life = { 0.3, 0.6 }, speed = { 0.4, 1.4 }, size = { 0.4, 0.7 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.3, color = { 0.7, 0.66, 0.8, 0.6 } })
+particles("spikes", { picture = "shot/spikes", burst = 1, life = 0.8, size = 1.5, fade = { 0.05, 0.35 }, self = 0.6,
+  light = { 0.7, 0.3, 1, 0.8 }, radius = 2.4 },
+  { picture = "effect/puff", burst = 5, life = { 0.3, 0.6 }, speed = { 0.4, 1.4 }, size = { 0.4, 0.7 }, grow = { 0.6, 1.3 }, drag = 3,
+    self = 0.3, color = { 0.7, 0.66, 0.8, 0.6 } })
 strike("EnemySpikeGround", nil, 0.85, "spikes", "Stomp")
 
 -- ---- middle bosses
 strike("ShockGround", nil, 0.9, "shock", "Stomp")
-particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, speed = { 2, 5 }, way = { 50, 130 }, size = { 0.25, 0.45 }, rise = -14, spin = { -300, 300 }, self = 0.4 },
+particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, speed = { 2, 5 }, way = { 50, 130 }, size = { 0.25, 0.45 },
+  rise = -14, spin = { -300, 300 }, self = 0.4 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.3, size = 2.2, grow = { 0.4, 1 }, color = { 1, 0.8, 0.5, 0.9 }, under = true,
     light = { 1, 0.7, 0.35, 0.9 }, radius = 2.5 },
-  { picture = "effect/puff", burst = 7, life = { 0.3, 0.6 }, speed = { 0.6, 2 }, size = { 0.4, 0.8 }, grow = { 0.6, 1.4 }, drag = 3, self = 0.3, color = { 0.75, 0.7, 0.68, 0.6 } })
+  { picture = "effect/puff", burst = 7, life = { 0.3, 0.6 }, speed = { 0.6, 2 }, size = { 0.4, 0.8 }, grow = { 0.6, 1.4 }, drag = 3,
+    self = 0.3, color = { 0.75, 0.7, 0.68, 0.6 } })
 
 -- A breath of frost, along its x axis.
 local breath, breathHelper = sound "IceBreak"
@@ -37,7 +44,8 @@ template("Prefabs/IceDragonBreath", object {
   EnemyHitArea { warn = 0.2, hurts = 0.15, fade = 1.5, frozenTime = 1.8 }, Danger {}, breath, breathHelper,
   Collider { kind = "MonsterHit", points = { { -0.4, -0.4 }, { 4.4, -1.7 }, { 5, 0 }, { 4.4, 1.7 }, { -0.4, 0.4 } }, on = false },
   object { "Warning", Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "frost-breath" } } })
-particles("frost-gathers", { picture = "world/fx-spark", adds = true, rate = 90, seconds = 0.2, life = 0.15, speed = { -5, -3 }, size = { 0.3, 0.5 }, color = { 0.6, 0.92, 1, 1 }, light = { 0.4, 0.85, 1, 0.1 } })
+particles("frost-gathers", { picture = "world/fx-spark", adds = true, rate = 90, seconds = 0.2, life = 0.15, speed = { -5, -3 },
+  size = { 0.3, 0.5 }, color = { 0.6, 0.92, 1, 1 }, light = { 0.4, 0.85, 1, 0.1 } })
 particles("frost-breath", { picture = "shot/shard-Ice", burst = 24, life = { 0.25, 0.4 }, speed = { 2, 6 }, at = { 2.6, 0 },
   area = { 2.2, 1 }, way = { -19, 19 }, angle = { 0, 360 }, spin = { -500, 500 }, size = { 0.3, 0.6 }, drag = 2, self = 1 },
   { picture = "effect/puff", burst = 34, life = { 0.3, 0.7 }, speed = { 1, 4 }, at = { 2.6, 0 }, area = { 2.2, 1 }, way = { -20, 20 },
@@ -49,8 +57,10 @@ template("Prefabs/BounceBall", object { EnemyBounceBall {}, Danger {}, Body { ma
   Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5 }, bounces, bouncesHelper,
   object { "Ball", SpriteRenderer { picture = "shot/orb-Fire", order = 1, self = 1, scale = { 1.5, 1.5 }, spin = 240 },
     Particles { effect = "wake-fire" }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.6, 0.25 } } },
-  object { "ExplosionEffect", off = true, Particles { effect = "death-big" }, object { SoundSource { clip = "Explosion", playAtEnable = true }, SoundEffectHelper {} } } })
-particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 }, grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 1, 0.6, 0.25, 1 } })
+  object { "ExplosionEffect", off = true, Particles { effect = "death-big" },
+    object { SoundSource { clip = "Explosion", playAtEnable = true }, SoundEffectHelper {} } } })
+particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 },
+  grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 1, 0.6, 0.25, 1 } })
 
 local runs, runsHelper = sound "Whirl"
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
@@ -59,24 +69,34 @@ template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 
 local function missile(name, fields, color, size)
-  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Danger {}, Body { mass = 2, damping = 4 }, Collider { kind = "MonsterHit", radius = 0.3, on = false },
-    object { "Flight", SpriteRenderer { picture = "shot/missile-" .. color, self = 1, scale = { size, size } }, Trail { seconds = 0.2, width = 0.25, color = { 0.8, 0.5, 1, 0.5 } }, Light2D { radius = 1.8, intensity = 0.6, color = { 0.75, 0.45, 1 } } },
+  template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Danger {}, Body { mass = 2, damping = 4 },
+    Collider { kind = "MonsterHit", radius = 0.3, on = false },
+    object { "Flight", SpriteRenderer { picture = "shot/missile-" .. color, self = 1, scale = { size, size } },
+      Trail { seconds = 0.2, width = 0.25, color = { 0.8, 0.5, 1, 0.5 } },
+      Light2D { radius = 1.8, intensity = 0.6, color = { 0.75, 0.45, 1 } } },
     object { "EndEffect", off = true, Particles { effect = "hit" } } })
 end
 missile("EnemyMagicMissile", {}, "Purple", 0.8)
-missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true }, "Red", 1)
+missile("EnemyMagicMissileUp", { kick = { 1600, 2300 }, rest = 0.12, thrusts = 18, keeps = 0.985, thrust = 480, push = 125, strong = true },
+  "Red", 1)
 
 -- The goblin's bubble: nobody shoots at him by mistake.
 particles("raised-shield",
-  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 4, follows = true, fade = { 0.3, 0.5 }, color = { 1, 0.9, 0.55, 0.8 } })
+  { picture = "effect/bubble", adds = true, rate = 4, life = 0.6, size = 4, follows = true, fade = { 0.3, 0.5 },
+    color = { 1, 0.9, 0.55, 0.8 } })
 
 -- What they hit with themselves, seen while they do.
-particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 }, self = 1 },
+particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 },
+  self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 },
+  self = 1 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 4.4, grow = { 0.5, 1 }, color = { 0.8, 0.85, 1, 0.8 },
     under = true, light = { 0.7, 0.8, 1, 0.8 } })
 particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 5.6, grow = { 0.2, 1 }, color = { 1, 0.8, 0.5, 1 },
   under = true, light = { 1, 0.7, 0.35, 1.2 }, radius = 4 },
-  { picture = "shot/rock", burst = 9, life = { 0.4, 0.6 }, speed = { 3, 7 }, way = { 30, 150 }, size = { 0.25, 0.5 }, rise = -15, spin = { -300, 300 }, self = 0.4 },
-  { picture = "effect/puff", burst = 18, life = { 0.4, 0.8 }, speed = { 2, 5 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3, self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } })
-particles("rush", { picture = "effect/puff", rate = 45, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 }, self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },
+  { picture = "shot/rock", burst = 9, life = { 0.4, 0.6 }, speed = { 3, 7 }, way = { 30, 150 }, size = { 0.25, 0.5 }, rise = -15,
+    spin = { -300, 300 }, self = 0.4 },
+  { picture = "effect/puff", burst = 18, life = { 0.4, 0.8 }, speed = { 2, 5 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3,
+    self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } })
+particles("rush", { picture = "effect/puff", rate = 45, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 },
+  self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },
   { picture = "effect/glow", adds = true, rate = 40, life = 0.2, size = 1.6, at = { 0, 0.6 }, color = { 1, 0.5, 0.4, 0.35 } })

@@ -6,7 +6,8 @@ local function item(n)
     box { "NumberArea", bottomright = { -15, 9, 120, 42 }, text { "Text", sample = "2,450", edge = 5, align = "right" } } }
 end
 local function list(n, y, key)
-  return image { picture = "frame/well", top = { 0, y, 780, 246 }, text { key = "TreasureChest/" .. key, top = { 0, -12, -60, 42 }, font = 33, color = n == 0 and cream or gold } },
+  return image { picture = "frame/well", top = { 0, y, 780, 246 },
+    text { key = "TreasureChest/" .. key, top = { 0, -12, -60, 42 }, font = 33, color = n == 0 and cream or gold } },
     box { "Content" .. n, top = { 0, y - 66, 690, 150 }, row = 30, item(0), item(1), item(2), item(3) }
 end
 local contents = { "Contents" }
@@ -20,7 +21,8 @@ scene("Canvas", panel { "TreasureChestPanel", off = true, click = UI .. "ClosePa
     image { picture = "world/chest-open", top = { 0, 84, 216, 192 }, over = true },
     box(contents),
     box { "MenuButtons", bottom = { 0, 48, 780, 114 }, row = 24,
-      button { "AdsBt", key = "TreasureChest/Watch", size = { 0, 0 }, dye = "gold", click = UI .. "ClickAdsButton", RewardedAdsButton {}, keycap(caps.advertisement) },
+      button { "AdsBt", key = "TreasureChest/Watch", size = { 0, 0 }, dye = "gold", click = UI .. "ClickAdsButton", RewardedAdsButton {},
+        keycap(caps.advertisement) },
       button { "GetBt", sample = "Take these", size = { 0, 0 }, click = UI .. "ClickGetButton", first = true, keycap(caps.shoot) } },
     close(UI .. "ClosePanel") } } })
 

@@ -13,7 +13,8 @@ local looks = {                                            -- curtains, light, g
 local stone = { [0] = { 1, 1, 1 }, { 0.88, 0.95, 1 }, { 1, 0.78, 0.74 }, { 0.86, 1, 0.84 }, { 0.92, 0.84, 1 } }   -- of the style's walls
 
 local function picture(name, x, y, order, color, self)
-  return object { at = { x, y }, SpriteRenderer { picture = "dungeon/" .. name, order = order, color = color and { color[1], color[2], color[3], 1 }, self = self } }
+  return object { at = { x, y }, SpriteRenderer { picture = "dungeon/" .. name, order = order,
+    color = color and { color[1], color[2], color[3], 1 }, self = self } }
 end
 
 -- from the door's place: where its picture stands, where its crest sits, and how far the hero reaches the portal
@@ -25,7 +26,8 @@ local sides = {
 }
 
 local function curtain(side, look, n)
-  return object { "Curtain" .. n, side.view ~= "back" and picture("door-" .. side.view .. "-curtain" .. n, side.at[1], side.at[2], -27, look[2]) }
+  return object { "Curtain" .. n, side.view ~= "back"
+    and picture("door-" .. side.view .. "-curtain" .. n, side.at[1], side.at[2], -27, look[2]) }
 end
 local function door(side, look, style)
   local view, x, y = "door-" .. side.view, side.at[1], side.at[2]

@@ -1,12 +1,15 @@
 -- Portals that stand by themselves: to other worlds, and between the rooms of a floor.
-local function picture(name, y, order, color) return object { at = { 0, y }, SpriteRenderer { picture = "dungeon/" .. name, order = order, color = color, self = color and 1 } } end
+local function picture(name, y, order, color) return object { at = { 0, y },
+  SpriteRenderer { picture = "dungeon/" .. name, order = order, color = color, self = color and 1 } } end
 
-for _, row in ipairs { { "OtherDungeonPortal", { 0.72, 0.45, 1, 1 } }, { "OtherWayPortal", { 1, 0.7, 0.3, 1 } }, { "SlimeDungeonPortal", { 0.5, 1, 0.45, 1 } } } do
+for _, row in ipairs { { "OtherDungeonPortal", { 0.72, 0.45, 1, 1 } }, { "OtherWayPortal", { 1, 0.7, 0.3, 1 } },
+  { "SlimeDungeonPortal", { 0.5, 1, 0.45, 1 } } } do
   template("Prefabs/System/" .. row[1], object {
     Collider { kind = "Zone", radius = 1, on = false },
     PortalObjectScript { type = 5 },
     picture("gate-frame", 0),
-    object { "OnEffect", off = true, picture("gate-swirl", 1.25, 0, row[2]), Light2D { radius = 3.4, intensity = 0.9, color = row[2] }, Particles { effect = "portal" } },
+    object { "OnEffect", off = true, picture("gate-swirl", 1.25, 0, row[2]), Light2D { radius = 3.4, intensity = 0.9, color = row[2] },
+      Particles { effect = "portal" } },
     object { "OffEffect", off = true },
     object { "ClearEffect", off = true, Particles { effect = "portal-opens" } } })
 end

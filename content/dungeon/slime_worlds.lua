@@ -8,7 +8,8 @@ for set = 1, 4 do
   for variant = 0, 11 do
     local block = {}
     for i = 1, 8 do
-      block[i] = object { at = { chance(150) / 10 - 7.5, chance(150) / 10 - 7.5 }, SpriteRenderer { picture = "scenery/" .. (chance(4) == 0 and "bloom" or "tuft") .. name, order = -48, scale = { 1.6, 1.6 } } }
+      block[i] = object { at = { chance(150) / 10 - 7.5, chance(150) / 10 - 7.5 },
+        SpriteRenderer { picture = "scenery/" .. (chance(4) == 0 and "bloom" or "tuft") .. name, order = -48, scale = { 1.6, 1.6 } } }
     end
     template(("%s%s_%02d"):format(path, name, variant), object(block))
   end

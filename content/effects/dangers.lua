@@ -1,4 +1,5 @@
--- What will strike, seen on the floor before it does. `hurt`: whose feet must stay outside. Each kind has a rim of its own, so that it is known without its color, too.
+-- What will strike, seen on the floor before it does. `hurt`: whose feet must stay outside. Each kind has a rim of its own, so that it is
+-- known without its color, too.
 dangers {
   hurt = "Player/HitBox", fill = "effect/danger-fill",
   Hurts = { rim = "effect/danger-hurts", color = { 1, 0.36, 0.22, 1 } },

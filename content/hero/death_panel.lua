@@ -8,7 +8,8 @@ local function drop(i)                                     -- a square, with its
 end
 local function question(name, operation, size, ...)        -- over the panel
   return panel { name, off = true, click = { UI .. operation, false },
-    image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] }, close(UI .. operation, false, operation == "SetThisDropInfoPopup"), ... } }
+    image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
+      close(UI .. operation, false, operation == "SetThisDropInfoPopup"), ... } }
 end
 
 -- what a button does, under it

@@ -8,7 +8,8 @@ layers("Canvas", { "NormalPanel", "OptionPanel", "ShopPanel", "DarkShopPanel", "
 
 local function toast(i)
   return box { "Message" .. i, size = { 360, 78 }, hug = 45, Animator { set = "toast", realTime = true }, MakesWay {},
-    image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" }, text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
+    image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" },
+    text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
 end
 scene("Canvas2", {
   panel { "ChangeStagePanel", off = true, clear = true, AutoDisableWithRealTime { playTime = 0.9 },
@@ -19,4 +20,6 @@ scene("Canvas2", {
 animations("toast", { first = "Hidden", Hidden = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 }, { at = 1, fade = 0 } } },
   on = { keys = { { at = 0, shift = { -120, 0 }, fade = 0 }, { at = 0.15 }, { at = 3.15 }, { at = 3.45, fade = 0 } } } })
 animations("cover", { first = "On", On = { stays = true, keys = { { at = 0, fade = 1 }, { at = 0.1, fade = 1 } } } })
-animations("wait", { first = "Turn", Turn = { seconds = 0.8, loop = true, keys = { { at = 0, grown = 0.8 }, { at = 0.4, grown = 1.1 }, { at = 0.8, grown = 0.8 } } } })
+animations("wait",
+  { first = "Turn",
+    Turn = { seconds = 0.8, loop = true, keys = { { at = 0, grown = 0.8 }, { at = 0.4, grown = 1.1 }, { at = 0.8, grown = 0.8 } } } })

@@ -10,8 +10,10 @@ local function buttonSet(set, spot)
   local function portal(name, sign)                    -- where it leads
     return image { name, picture = "hud/act-portal", off = true, image { picture = "icon/" .. sign, center = { 0, 0, 66, 66 } } }
   end
-  local function gauge() return image { "Gauge", picture = "hud/shade", fill = "clock", amount = 0 } end       -- the part still to wait, darker
-  local function count(name, sample) return text { name, sample = sample, topright = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true } end
+  -- the part still to wait, darker
+  local function gauge() return image { "Gauge", picture = "hud/shade", fill = "clock", amount = 0 } end
+  local function count(name, sample) return text { name, sample = sample, topright = { 0, 9, 75, 54 }, font = 39, edge = 5,
+    over = true } end
   local function lock() return image { "Lock", picture = "icon/lock", center = { 0, 0, 72, 72 }, off = true } end
   local function round(t)
     local x, y, size = table.unpack(spot[t[1]])
@@ -29,7 +31,8 @@ local function buttonSet(set, spot)
     return round { "UseItemBt" .. i, click = { "InventoryUI.UseQuickItem", i }, image { picture = "hud/skill-disc" },
       image { "Img", picture = "icon/" .. file, center = { 0, 0, 84, 84 }, off = true },
       image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
-      text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }      -- a wide cap of the next one may hang over the right
+      -- a wide cap of the next one may hang over the right
+      text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }
   end
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
     return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(slots[name]) }
@@ -39,11 +42,13 @@ local function buttonSet(set, spot)
       picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
       portal("PortalDown", "down"), portal("PortalUp", "up"), portal("QuickGoHome", "home"), portal("QuickGoDungeon", "sword"), lock() },
     box { "Buttons", skill(0), skill(1), skill(2), potion(0, "potion-health"), potion(1, "potion-mana"),
-      round { "DashBt", off = true, click = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"), text { "Text", font = 69, edge = 6 } },
+      round { "DashBt", off = true, click = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"),
+        text { "Text", font = 69, edge = 6 } },
       round { "QuickShopBt", off = true, click = "ShopUI.ClickQuickShopButton", image { picture = "frame/square" },
         image { picture = "icon/shop", center = { 0, 6, 66, 66 } } } },
     box { "RightPlusOptionBts", bottomright = spot.context, row = 12,
-      context("ConversationBt", "ClickConversationBt", picture("Img", "talk")), context("GetItemBt", "ClickGetItemBt", picture("Img", "pickup")),
+      context("ConversationBt", "ClickConversationBt", picture("Img", "talk")),
+      context("GetItemBt", "ClickGetItemBt", picture("Img", "pickup")),
       context("PortalBt", "ClickPortalBt", portal("Up", "up"), portal("Down", "down")),
       context("QuickPortalBt", "ClickQuickPortalBt", portal("GoHome", "home"), portal("GoDungeon", "sword")) } }
 end
@@ -61,7 +66,8 @@ local function bar(name, file, y, width, sample)
   return slider { name, picture = "frame/bar", bar = "frame/bar-" .. file, inset = 9, topleft = { 132, y, width, 48 }, value = 1,
     text { "Tx", sample = sample, edge = 4 } }
 end
-local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end   -- why the menu has a dot
+-- why the menu has a dot
+local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end
 local feed = {}
 for i = 0, 4 do
   feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" },
@@ -84,7 +90,8 @@ scene("Canvas/NormalPanel", {
   box { "TopBar",
     box { "Status_All", topleft = { 18, -162, 510, 78 }, row = 12, MakesWay {},
       balance("StatusGold", "icon/gold", "128,450", gold), balance("StatusVyre", "icon/vyre", "320", cyan),
-      button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate", click = "MainCenterUI.ChangeQuickEquipment" } },
+      button { "QuickEquipChange", sample = "Set 1", size = { 0, 0 }, off = true, dye = "slate",
+        click = "MainCenterUI.ChangeQuickEquipment" } },
     icon { "Button_Menu", icon = "icon/bag", topright = { -18, -333, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
       MakesWay {},
       reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap(caps.menu) } },
@@ -101,18 +108,23 @@ scene("Canvas/NormalPanel", {
   box { "RightBottom", pc, touch },
   box { "Player_Joystick_Left", off = true, bottomleft = { 0, 0, 840, 840 }, FloatingJoyStick {},
     press = "FloatingJoyStick.OnPointerDown", drag = "FloatingJoyStick.OnDrag", release = "FloatingJoyStick.OnPointerUp",
-    image { "Illusion", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", alpha = 0.5, image { picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } },
+    image { "Illusion", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", alpha = 0.5,
+      image { picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } },
     image { "Background", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", off = true,
-      image { "Arrow0", picture = "hud/stick-arrow", topleft = { 0, 0, 90, 90 }, off = true }, image { "Arrow1", picture = "hud/stick-arrow", topright = { 0, 0, 90, 90 }, off = true },
-      image { "Arrow2", picture = "hud/stick-arrow", bottomright = { 0, 0, 90, 90 }, off = true }, image { "Arrow3", picture = "hud/stick-arrow", bottomleft = { 0, 0, 90, 90 }, off = true },
+      image { "Arrow0", picture = "hud/stick-arrow", topleft = { 0, 0, 90, 90 }, off = true },
+      image { "Arrow1", picture = "hud/stick-arrow", topright = { 0, 0, 90, 90 }, off = true },
+      image { "Arrow2", picture = "hud/stick-arrow", bottomright = { 0, 0, 90, 90 }, off = true },
+      image { "Arrow3", picture = "hud/stick-arrow", bottomleft = { 0, 0, 90, 90 }, off = true },
       image { "Handle", picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } } } })
 template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", bottomleft = { 0, 0, 60, 60 },
   image { "PlusIcon", picture = "map/start", center = { 0, 0, 40, 40 }, off = true },
 })
 
 animations("refusal", { first = "Rest", Rest = { seconds = 1, loop = true },           -- shakes: this can't be done now
-  Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } }, { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } },
-  on = { seconds = 0.25, keys = { { at = 0 }, { at = 0.06, shift = { 0, -9 } }, { at = 0.16, shift = { 0, 3 } }, { at = 0.25 } } } })   -- a hop: it was used
+  Fail = { seconds = 0.25, keys = { { at = 0 }, { at = 0.05, shift = { -9, 0 } }, { at = 0.1, shift = { 8, 0 } },
+    { at = 0.15, shift = { -6, 0 } }, { at = 0.2, shift = { 3, 0 } }, { at = 0.25 } } },
+  -- a hop: it was used
+  on = { seconds = 0.25, keys = { { at = 0 }, { at = 0.06, shift = { 0, -9 } }, { at = 0.16, shift = { 0, 3 } }, { at = 0.25 } } } })
 -- too little health is left
 animations("throb", { first = "On", On = { seconds = 0.8, loop = true,
   keys = { { at = 0, fade = 0.25 }, { at = 0.2 }, { at = 0.8, fade = 0.25 } } } })

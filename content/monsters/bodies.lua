@@ -1,4 +1,5 @@
--- What every enemy has; only this folder's files use it. strikes: the effect of its blow; shine: the color of its light. drawing: its picture and its clips' family. t: fields and extra parts.
+-- What every enemy has; only this folder's files use it. strikes: the effect of its blow; shine: the color of its light. drawing: its
+-- picture and its clips' family. t: fields and extra parts.
 function burns(color) return object { "Fire", at = { 0, 2.9 }, Particles { effect = "burns-" .. color } } end   -- on a boss, while it lives
 for _, color in ipairs { "Soul", "Fire" } do
   particles("burns-" .. color, { picture = "shot/flame-" .. color, rate = 12, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 1, 0.5 },
@@ -8,7 +9,8 @@ function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
   local large = size > 1                                  -- its blow shows before it falls, and sounds
   local figure = { "Img", Figure { picture = t.picture }, Animator { set = t.set or "monster", family = t.family or "" },
-    Particles { effect = t.strikes or t.set == "boss" and "swipe-boss" or t.family == "heavy" and "swipe-big" or "swipe", playing = false }, t.shine and Light2D { radius = 3.6 * size, intensity = 0.9, halo = 0.08, flicker = 0.05, color = t.shine } or nil }
+    Particles { effect = t.strikes or t.set == "boss" and "swipe-boss" or t.family == "heavy" and "swipe-big" or "swipe", playing = false },
+    t.shine and Light2D { radius = 3.6 * size, intensity = 0.9, halo = 0.08, flicker = 0.05, color = t.shine } or nil }
   local body = { t[1], tag = "Monster",
     Body { mass = t.mass or 1.2, damping = t.damping or 24, crowds = true },
     Collider { radius = 0.45 * size },

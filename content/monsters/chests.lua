@@ -1,6 +1,7 @@
 -- Chests can be hit like monsters, and found like items.
 local function chest(name, class, tower, ...)
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "chest", size = 1.3, tall = 1, mass = 8, damping = 40,
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "chest", size = 1.3, tall = 1, mass = 8,
+    damping = 40,
     info = class { monTower = tower, monTall = 1.1 }, action = TreasureChestAction { baseSpriteDirec = 0 },
     object { "OpenSound", off = true, SoundSource { clip = "ChestOpen", playAtEnable = true }, SoundEffectHelper {} }, ... })
 end

@@ -5,7 +5,10 @@ for kind, action in ipairs { MonsterAction, StraightMonsterAction, MonsterAction
     info = ChristmasMonsterInfo { monType = 1, monTall = 1.2 }, action = action {} })
 end
 
-template("Prefabs/Monster/EnemyPurpleShooter", enemy { "EnemyPurpleShooter", picture = "monster/EnemyPurpleShooter", mass = 100, damping = 500,
-  info = PurpleShooterMonsterInfo { monType = 400, monTall = 1.3 }, action = PurpleShooterMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
-  object { "AttackEff", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } }, object { "HitEff", off = true, at = { 0, 0.6 }, Particles { effect = "hit" } },
+template("Prefabs/Monster/EnemyPurpleShooter", enemy { "EnemyPurpleShooter", picture = "monster/EnemyPurpleShooter", mass = 100,
+  damping = 500,
+  info = PurpleShooterMonsterInfo { monType = 400, monTall = 1.3 },
+  action = PurpleShooterMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
+  object { "AttackEff", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
+  object { "HitEff", off = true, at = { 0, 0.6 }, Particles { effect = "hit" } },
   object { "NormalEff", Light2D { radius = 2.4, intensity = 0.7, color = { 0.7, 0.4, 1 } } } })

@@ -5,14 +5,19 @@ for world = 11, 18 do
     template("Prefabs/Monster/" .. name, enemy(t))
   end
   for kind, action in ipairs { SlimeMonsterAction, SlimeMonsterAction, SlimeStraightMonsterAction } do
-    slime(("OtherMon%02d%02d"):format(world, kind - 1), { info = SlimeWorldMonsterInfo { monType = kind < 3 and 0 or 1, monTall = 1.2 }, action = action {} })
+    slime(("OtherMon%02d%02d"):format(world, kind - 1),
+      { info = SlimeWorldMonsterInfo { monType = kind < 3 and 0 or 1, monTall = 1.2 }, action = action {} })
   end
   for kind = 0, 1 do
     slime(("OtherBoss%02d%02d"):format(world, kind), { size = 2, tall = 2.6, mass = 8, damping = 40,
-      info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 }, action = SlimeBossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
+      info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 },
+      action = SlimeBossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
-      object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, MonsterAttack { damPer = 1.2, forcePush = true } },
-      object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Splash", volume = 0.6 }, SoundEffectHelper {} } })
+      object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false },
+        MonsterAttack { damPer = 1.2, forcePush = true } },
+      object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Splash", volume = 0.6 },
+        SoundEffectHelper {} } })
   end
 end
-particles("slime-dash", { picture = "effect/glow", rate = 26, life = { 0.4, 0.7 }, speed = { 0.3, 1.2 }, size = { 0.7, 1.4 }, grow = { 0.5, 1 }, area = { 0.8, 0.3 }, fade = { 0.1, 0.4 }, color = { 0.75, 0.9, 0.95, 0.45 } })
+particles("slime-dash", { picture = "effect/glow", rate = 26, life = { 0.4, 0.7 }, speed = { 0.3, 1.2 }, size = { 0.7, 1.4 },
+  grow = { 0.5, 1 }, area = { 0.8, 0.3 }, fade = { 0.1, 0.4 }, color = { 0.75, 0.9, 0.95, 0.45 } })

@@ -74,7 +74,8 @@ local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
 local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
--- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it strikes and casts
+-- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it
+-- strikes and casts
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
   { SkeletonKnightMonsterAction, nil, nil, object { slash, burns "Soul" }, speed = 1.5 },
   { FireWizardMonsterAction, "EnemyFireBall", 6, strikes = 3.5, casts = 5 },
@@ -97,7 +98,8 @@ for tower = 0, 12 do
   for kind = 0, 3 do
     local does, body, speed = table.unpack(towers[tower][kind + 1])
     local name = ("TowerMon%02d%02d"):format(tower, kind)
-    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family, tall = body and body.tall, strikes = casters[does] and "casts",
+    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family,
+      tall = body and body.tall, strikes = casters[does] and "casts",
       info = MonsterInfo { monType = kind < 2 and 0 or 1, monTower = tower, monTall = body and body.tall or 1.15 },
       action = does { mulMoveSpeed = speed or 1, baseScanDist = 6 }, casts })
   end
@@ -105,13 +107,17 @@ for tower = 0, 12 do
     local name, does = ("TowerBoss%02d%02d"):format(tower, kind), middle[tower][kind + 1]
     local action, box = does()
     local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
-    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5, damping = 20,
+    template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5,
+      damping = 20,
       info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
       (does == thief or does == teleports) and hops, box, does == goblin and shield })
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
-  local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = { does.strikes or 1.6, does.casts or 4 }, skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
-  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8, shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
-    info = BossMonsterInfo { monType = 201, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts, spell, does[4] })
+  local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = { does.strikes or 1.6, does.casts or 4 },
+    skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
+  template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8,
+    shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
+    info = BossMonsterInfo { monType = 201, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts,
+    spell, does[4] })
 end
 scene("GameManager", { MonsterManager {} })

@@ -1,5 +1,6 @@
 -- The floors' drawings in other colors.
-colors { flame = { "f0592b", "ffa53a", "fff0a0" }, flame_red = { "b8202c", "f0592b", "ffc46a" }, flame_violet = { "6a3a9c", "b46bff", "f0dcff" },
+colors { flame = { "f0592b", "ffa53a", "fff0a0" }, flame_red = { "b8202c", "f0592b", "ffc46a" },
+  flame_violet = { "6a3a9c", "b46bff", "f0dcff" },
   flame_blue = { "2a6fc4", "57c8ff", "eafcff" }, flame_yellow = { "d08a1c", "ffe95c", "ffffff" } }
 for _, color in ipairs { "red", "violet", "blue", "yellow" } do
   drawing("dungeon/flame-" .. color, "dungeon/flame", { dye = { flame = "flame_" .. color } })

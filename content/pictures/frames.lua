@@ -1,5 +1,6 @@
 -- Buttons in the colors of what they do: at rest, and pressed.
-for _, dye in ipairs { { "slate", { "50639a", "37456e", "93a6dc" }, { "455688", "2f3b60" } }, { "red", { "d8484f", "a32f3b", "ff9a8f" }, { "bb3d44", "8a2732" } },
+for _, dye in ipairs { { "slate", { "50639a", "37456e", "93a6dc" }, { "455688", "2f3b60" } },
+  { "red", { "d8484f", "a32f3b", "ff9a8f" }, { "bb3d44", "8a2732" } },
   { "gold", { "e8a33a", "b9762b", "ffe08a" }, { "cb8c30", "9c6323" } } } do
   local name = "frame/button-" .. dye[1]
   drawing(name, "frame/button", { dye = { cloth = dye[2] } })

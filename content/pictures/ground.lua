@@ -1,5 +1,7 @@
--- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is blue in the
--- frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the colors to who stands on them.
+-- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is blue
+-- in the
+-- frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the colors to who
+-- stands on them.
 -- floor gap, floor stone, floor stone 2, floor edge, wall gap, wall brick, wall edge, wall top, rim, rim edge, plant, plant edge
 colors { ground = {                                               -- as they are drawn
   "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" } }
@@ -17,7 +19,8 @@ local styles = {
   { "5a3430", "683e38", "623a34", "784a40", "321c1e", "523432", "704844", "241416", "84544a", "a87064", "c05030", "f08a3c" },   -- volcano
 }
 for style, row in ipairs(styles) do
-  for _, name in ipairs { "floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3", "wall-rim", "wall-corner", "rim-upright", "shade", "shade-corner" } do
+  for _, name in ipairs { "floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3", "wall-rim",
+    "wall-corner", "rim-upright", "shade", "shade-corner" } do
     drawing("ground/" .. style - 1 .. "/" .. name, "world/" .. name, { dye = { ground = row } })
   end
 end

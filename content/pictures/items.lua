@@ -16,7 +16,8 @@ local tiers = {                                            -- material, fittings
   { { "ff8ac6", "c24f94", "ffd6ec" }, { "c9fff6", "57c9c2", "ffffff" } },           -- star
 }
 local gems = {                                             -- by rarity
-  [0] = { "9aa4b5", "6d778a", "d9dfe9" }, { "4aa3ff", "2a6fc4", "c4e2ff" }, { "b46bff", "7a3fc4", "e8d2ff" }, { "ffa53a", "d9701c", "ffe9b0" },
+  [0] = { "9aa4b5", "6d778a", "d9dfe9" }, { "4aa3ff", "2a6fc4", "c4e2ff" }, { "b46bff", "7a3fc4", "e8d2ff" },
+  { "ffa53a", "d9701c", "ffe9b0" },
 }
 local ornaments = { [0] = {}, { "r1" }, { "r1", "r2" }, { "r1", "r2", "r3" } }
 
@@ -26,7 +27,9 @@ local function equipment(name, icon, material, fittings, tier, rarity)
   if tier >= 9 then shown[#shown + 1] = "t9" end
   drawing("Equipment/" .. name, "icon/" .. icon, {
     dye = { wood = material, metal = material, gold = fittings, vyre = gems[rarity] }, show = shown })
-  if icon == "bow" then drawing("held/" .. name:sub(8), "world/bow", { dye = { limb = { material[1], material[3] }, gold = fittings, red = gems[rarity] } }) end   -- in the hero's hand
+  -- in the hero's hand
+  if icon == "bow" then
+    drawing("held/" .. name:sub(8), "world/bow", { dye = { limb = { material[1], material[3] }, gold = fittings, red = gems[rarity] } }) end
 end
 
 local kinds = {
@@ -47,7 +50,8 @@ local green, red = { "5c8f2e", "3f6a22", "9bd04a" }, { "d8484f", "a32f3b", "ffb0
 equipment("Weapon/SwordEvent0003", "sword", green, red, 9, 3)
 equipment("Weapon/BowEvent0003", "bow", green, red, 9, 3)
 local difficulties = { "", "Nightmare", "Hell", "Challenge", "Transcendence" }
-local edges = { { "e8b94a", "b9862b", "ffe08a" }, { "c9d3e0", "8a97b5", "ffffff" }, { "ff7a4a", "b8322c", "ffc08a" }, { "6fe0ff", "3f9ad0", "e0fbff" }, { "ff8ad8", "c24f94", "ffe0f4" } }
+local edges = { { "e8b94a", "b9862b", "ffe08a" }, { "c9d3e0", "8a97b5", "ffffff" }, { "ff7a4a", "b8322c", "ffc08a" },
+  { "6fe0ff", "3f9ad0", "e0fbff" }, { "ff8ad8", "c24f94", "ffe0f4" } }
 for world = 0, 9 do
   local material = worlds[world] and worlds[world].material
   if material then
@@ -64,23 +68,34 @@ end
 local materials = {
   GoldSet0 = { "gold-set0" }, GoldSet1 = { "gold-set1" }, GoldSet2 = { "gold-set2" },
   VyreSet0 = { "vyre-set0" }, VyreSet1 = { "vyre-set1" }, VyreSet2 = { "vyre-set2" }, Gold = { "gold" }, Vyre = { "vyre" },
-  Snowflake = { "snowflake" }, ReinforceStone = { "stone" }, OtherWorldItem = { "token" }, ReloadAds = { "reload" }, TreasureChest = { "chest" },
+  Snowflake = { "snowflake" }, ReinforceStone = { "stone" }, OtherWorldItem = { "token" }, ReloadAds = { "reload" },
+  TreasureChest = { "chest" },
 
-  GoldenTwig = { "twig" }, RedKey = { "key", gold = "d8484f" }, GoldenCoinFragment = { "fragment", "e8b94a" }, RedClawFragment = { "claw", "d8484f" },
-  DemonsFang = { "fang", "d8484f" }, DemonsHorn = { "horn", "a32f3b" }, DemonsCore = { "core", "d8484f" }, GoldenCrystal = { "crystal", "e8b94a" },
-  RecoveryLyre = { "lyre", "8cc04f" }, SturdyShield = { "shield", "4f82d6" }, ManaBracelet = { "bracelet", "3f8cf0" }, LifeNecklace = { "pendant", "d8484f" },
+  GoldenTwig = { "twig" }, RedKey = { "key", gold = "d8484f" }, GoldenCoinFragment = { "fragment", "e8b94a" },
+  RedClawFragment = { "claw", "d8484f" },
+  DemonsFang = { "fang", "d8484f" }, DemonsHorn = { "horn", "a32f3b" }, DemonsCore = { "core", "d8484f" },
+  GoldenCrystal = { "crystal", "e8b94a" },
+  RecoveryLyre = { "lyre", "8cc04f" }, SturdyShield = { "shield", "4f82d6" }, ManaBracelet = { "bracelet", "3f8cf0" },
+  LifeNecklace = { "pendant", "d8484f" },
   DemonsBone = { "bone" }, GoldenScroll = { "scroll" }, ExperienceBook = { "book", "3f9a6b" }, DemonsEmblem = { "emblem", "a32f3b" },
   OddDice = { "dice" }, DemonsBrightHorn = { "horn", "ffb13c" },
 
-  FireEnergy = { "energy", "ff7a3c" }, IceEnergy = { "energy", "5fc0ee" }, LightningEnergy = { "energy", "f0c83c" }, SoulEnergy = { "energy", "57e0a8" },
-  WingCrystal = { "wings", "5fb4e0" }, MoonCrystal = { "moon", "ffd35c" }, MagicStone = { "fragment", "4f82d6" }, DimensionCube = { "cube" },
-  DragonShield = { "shield", "3f9a6b" }, MagicGlasses = { "glasses", "57c0d8" }, CoreOfDarkOverlord = { "core", "5a3a8a" }, TreasureOfDeath = { "treasure", "57e0a8", planks = "5a6480" },
-  HaetaeMaskFragment = { "mask", "e8793c" }, DragonsFang = { "fang", "3f9a6b" }, DragonsHorn = { "horn", "3f9a6b" }, DragonsScale = { "scale", "3f9a6b" },
-  DragonsCore = { "core", "3f9a6b" }, DarknessEye = { "eye" }, AncientTriangle = { "triangle", "e8793c" }, CupOfDeath = { "cup", "57e0a8", gold = "8a97b5" },
+  FireEnergy = { "energy", "ff7a3c" }, IceEnergy = { "energy", "5fc0ee" }, LightningEnergy = { "energy", "f0c83c" },
+  SoulEnergy = { "energy", "57e0a8" },
+  WingCrystal = { "wings", "5fb4e0" }, MoonCrystal = { "moon", "ffd35c" }, MagicStone = { "fragment", "4f82d6" },
+  DimensionCube = { "cube" },
+  DragonShield = { "shield", "3f9a6b" }, MagicGlasses = { "glasses", "57c0d8" }, CoreOfDarkOverlord = { "core", "5a3a8a" },
+  TreasureOfDeath = { "treasure", "57e0a8", planks = "5a6480" },
+  HaetaeMaskFragment = { "mask", "e8793c" }, DragonsFang = { "fang", "3f9a6b" }, DragonsHorn = { "horn", "3f9a6b" },
+  DragonsScale = { "scale", "3f9a6b" },
+  DragonsCore = { "core", "3f9a6b" }, DarknessEye = { "eye" }, AncientTriangle = { "triangle", "e8793c" },
+  CupOfDeath = { "cup", "57e0a8", gold = "8a97b5" },
   BookOfDeath = { "book", "4a4560" }, CrownOfDeath = { "crown", "57e0a8", gold = "8a97b5" }, CupOfDarkOverLord = { "cup", "a32f3b" },
   FeatherOfDarkOverLord = { "feather", "4a4560" }, AncientTreasure = { "treasure", "e8b94a" }, BloodCrystal = { "crystal", "c8303c" },
-  HornOfDarkOverlord = { "horn", "5a4a70" }, BookOfSoul = { "book", "57b0d8" }, AncientOfMask = { "mask", "a8834a" }, EyeOfDeath = { "eye", "57c08a" },
-  SoulOfDarkOverLord = { "soul" }, MagicBallOfDark = { "ball", "5a3a8a" }, AncientJewel = { "jewel", ruby = "e8a23a" }, RuneOfDeath = { "rune", "57e0a8" },
+  HornOfDarkOverlord = { "horn", "5a4a70" }, BookOfSoul = { "book", "57b0d8" }, AncientOfMask = { "mask", "a8834a" },
+  EyeOfDeath = { "eye", "57c08a" },
+  SoulOfDarkOverLord = { "soul" }, MagicBallOfDark = { "ball", "5a3a8a" }, AncientJewel = { "jewel", ruby = "e8a23a" },
+  RuneOfDeath = { "rune", "57e0a8" },
   EyeOfDarkOverLord = { "eye", "d8484f" }, EyeOfDemonDragon = { "eye", "ff9a3c" },
 
   JewelOfPotential = { "reset-jewel", "4aa3ff" }, JewelOfChaos = { "reset-jewel", "d8484f" }, JewelOfFate = { "reset-jewel" },
@@ -100,10 +115,12 @@ for tower = 0, 12 do
   drawing(("Material/EvilStone%02d"):format(tower), "icon/evil-stone", { dye = { violet = tiers[tower][1][1] } })
 end
 -- Jellies: the kind is the color, the grade what it wears.
-local jellies, grades = { "57b8ee", "8cc04f", "f08ab8", "ffb13c", "9a5bd0" }, { "", "parts/leaves", "parts/helmet", "parts/crown", "parts/ice-crown" }
+local jellies, grades = { "57b8ee", "8cc04f", "f08ab8", "ffb13c", "9a5bd0" },
+  { "", "parts/leaves", "parts/helmet", "parts/crown", "parts/ice-crown" }
 for kind = 0, 4 do
   for grade = 0, 4 do
-    drawing(("Material/SlimeJelly%d%d"):format(kind, grade), "icon/jelly", { dye = { violet = jellies[kind + 1] }, hat = grades[grade + 1] })
+    drawing(("Material/SlimeJelly%d%d"):format(kind, grade), "icon/jelly",
+      { dye = { violet = jellies[kind + 1] }, hat = grades[grade + 1] })
   end
 end
 local relics = { "crown", "cup", "pendant", "bracelet", "glasses", "mask", "book", "dice", "ball", "lyre" }
@@ -118,10 +135,12 @@ for i = 0, 8 do
   local ring = { wood = stoppers[i + 1], gold = stoppers[i + 1] }
   local strong = { violet = "d8484f", wood = stoppers[i + 1], gold = stoppers[i + 1] }
   drawing("UsingItem/HpPotion" .. i, i < 5 and "icon/potion-health" or "icon/brew", { dye = i < 5 and ring or strong })
-  drawing("UsingItem/MpPotion" .. i, i < 5 and "icon/potion-mana" or "icon/brew", { dye = i < 5 and ring or { violet = "3f8cf0", wood = ring.wood, gold = ring.gold } })
+  drawing("UsingItem/MpPotion" .. i, i < 5 and "icon/potion-mana" or "icon/brew",
+    { dye = i < 5 and ring or { violet = "3f8cf0", wood = ring.wood, gold = ring.gold } })
   drawing("UsingItem/Elixir" .. i, "icon/elixir", { dye = { violet = tiers[i + 4][1][1], wood = stoppers[i + 1] } })
 end
-local brews = { "MoveSpeedPotion", "57c06a", "ExpPotion", "4aa3ff", "GoldPotion", "e8b94a", "DropPotion", "f08ab8", "ResurrectionPotion", "f4efe2" }
+local brews = { "MoveSpeedPotion", "57c06a", "ExpPotion", "4aa3ff", "GoldPotion", "e8b94a", "DropPotion", "f08ab8", "ResurrectionPotion",
+  "f4efe2" }
 for i = 1, #brews, 2 do drawing("UsingItem/" .. brews[i], "icon/brew", { dye = { violet = brews[i + 1] } }) end
 for world = 0, 4 do
   drawing(("UsingItem/OtherWorldItem%d0"):format(world), "icon/token", { dye = { violet = worlds[world].material[1] } })
@@ -132,8 +151,10 @@ drawing("UsingItem/UniqueSwordRecipe", "icon/recipe")
 
 -- ---- artifacts: most are made of the material of the same name and look like it
 local artifacts = {
-  LightFeather = { "feather", "e9e4d4" }, RedFeather = { "feather", "d8484f" }, BlackFeather = { "feather", "4a4560" }, WonderfulFeather = { "feather", "57c0d8" },
-  GreenCrystal = { "crystal", "57c06a" }, YellowCrystal = { "crystal", "f0c83c" }, RedCrystal = { "crystal", "e2553f" }, BlueCrystal = { "crystal", "3f8cf0" },
+  LightFeather = { "feather", "e9e4d4" }, RedFeather = { "feather", "d8484f" }, BlackFeather = { "feather", "4a4560" },
+  WonderfulFeather = { "feather", "57c0d8" },
+  GreenCrystal = { "crystal", "57c06a" }, YellowCrystal = { "crystal", "f0c83c" }, RedCrystal = { "crystal", "e2553f" },
+  BlueCrystal = { "crystal", "3f8cf0" },
   GoldenCoin = { "gold" }, RedClaw = { "claw", "d8484f" }, HaetaeMask = { "mask", "e8793c" },
 }
 local traces = { "scale", "claw", "fang", "horn", "core", "eye", "bone", "fragment", "wings", "rune", "ball", "crown" }
@@ -143,11 +164,16 @@ for name in pairs(artifacts) do names[#names + 1] = name end
 table.sort(names)
 for _, name in ipairs(names) do drawing("Artifact/" .. name, "icon/" .. artifacts[name][1], { dye = dyes(artifacts[name]) }) end
 for _, name in ipairs {
-  "GoldenTwig", "RedKey", "DemonsFang", "DemonsHorn", "DemonsCore", "GoldenCrystal", "RecoveryLyre", "SturdyShield", "ManaBracelet", "LifeNecklace",
-  "FireEnergy", "IceEnergy", "LightningEnergy", "SoulEnergy", "WingCrystal", "MoonCrystal", "MagicStone", "DimensionCube", "DragonShield", "MagicGlasses",
-  "CoreOfDarkOverlord", "TreasureOfDeath", "DemonsBone", "DragonsFang", "DragonsHorn", "DragonsScale", "DragonsCore", "GoldenScroll", "ExperienceBook",
-  "DemonsEmblem", "OddDice", "DarknessEye", "AncientTriangle", "CupOfDeath", "BookOfDeath", "CrownOfDeath", "CupOfDarkOverLord", "FeatherOfDarkOverLord",
-  "DemonsBrightHorn", "AncientTreasure", "BloodCrystal", "HornOfDarkOverlord", "BookOfSoul", "AncientOfMask", "EyeOfDeath", "SoulOfDarkOverLord",
+  "GoldenTwig", "RedKey", "DemonsFang", "DemonsHorn", "DemonsCore", "GoldenCrystal", "RecoveryLyre", "SturdyShield", "ManaBracelet",
+  "LifeNecklace",
+  "FireEnergy", "IceEnergy", "LightningEnergy", "SoulEnergy", "WingCrystal", "MoonCrystal", "MagicStone", "DimensionCube", "DragonShield",
+  "MagicGlasses",
+  "CoreOfDarkOverlord", "TreasureOfDeath", "DemonsBone", "DragonsFang", "DragonsHorn", "DragonsScale", "DragonsCore", "GoldenScroll",
+  "ExperienceBook",
+  "DemonsEmblem", "OddDice", "DarknessEye", "AncientTriangle", "CupOfDeath", "BookOfDeath", "CrownOfDeath", "CupOfDarkOverLord",
+  "FeatherOfDarkOverLord",
+  "DemonsBrightHorn", "AncientTreasure", "BloodCrystal", "HornOfDarkOverlord", "BookOfSoul", "AncientOfMask", "EyeOfDeath",
+  "SoulOfDarkOverLord",
   "MagicBallOfDark", "AncientJewel", "RuneOfDeath", "EyeOfDarkOverLord", "EyeOfDemonDragon" } do
   drawing("Artifact/" .. name, "Material/" .. name)
 end

@@ -23,7 +23,8 @@ part("night-sword", "sword", { blade = "9a7ad0", gold = "5a5570" })
 part("fire-sword", "sword", { blade = "ff9a3c" })
 
 for _, name in ipairs { "sword", "spear", "staff" } do
-  part("stone-" .. name, name, { blade = "b7c2da", gold = "8592b0", leather = "5d6880", wood = "8592b0", red = "5d6880", violet = "9aa6c2" })
+  part("stone-" .. name, name, { blade = "b7c2da", gold = "8592b0", leather = "5d6880", wood = "8592b0", red = "5d6880",
+    violet = "9aa6c2" })
 end
 part("stone-hat", "witch-hat", { robe = "8592b0", rags = "5d6880", gold = "9aa6c2" })
 
@@ -89,7 +90,8 @@ local towers = {
   {                                                                    -- the crater
     { "hound", dye = { hide = "a8443a", eyes = "ffe26a" }, hat = "parts/fire-hair" },
     { "imp", dye = { red = "e88a2c", blade = "5a5570" }, weapon = "parts/torch-club", hat = "parts/spikes" },
-    { "skeleton", dye = { bone = "8a6a66", rags = "7a2430", violet = "ff9a3c" }, hat = "", crown = "parts/fire-hair", weapon = "parts/fire-sword" },
+    { "skeleton", dye = { bone = "8a6a66", rags = "7a2430", violet = "ff9a3c" }, hat = "", crown = "parts/fire-hair",
+      weapon = "parts/fire-sword" },
     { "yeti", dye = { fur = "6a4a52", skin = "ff9a3c" }, hat = "parts/spikes", back = "parts/red-crystals" } },
   {                                                                    -- the storm spire
     { "bat", dye = { violet = "4a8ad0" }, hat = "parts/crown" },
@@ -97,10 +99,13 @@ local towers = {
     { "knight", dye = { steel = "e0b85a", red = "4aa3ff", blue = "5a4a9c" }, hat = "parts/feather-wings", weapon = "parts/spear" },
     { "wizard", dye = { robe = "4a5a8a" }, hat = "parts/helmet", weapon = "parts/storm-staff", flame = "" } },
   {                                                                    -- the last tower
-    { "imp", dye = { red = "7a4ab8", flesh = "4a4560" }, hat = "parts/violet-fire-hair", weapon = "parts/scythe", back = "parts/bat-wings" },
+    { "imp", dye = { red = "7a4ab8", flesh = "4a4560" }, hat = "parts/violet-fire-hair", weapon = "parts/scythe",
+      back = "parts/bat-wings" },
     { "eye", dye = { lid = "3f3458", ball = "c8b8e0", violet = "d8484f" }, hat = "parts/black-horns" },
-    { "golem", dye = { stone = "5a4a86", glow = "ff8ad8", green = "9a5bd0" }, hat = "parts/violet-ice-crown", back = "parts/violet-crystals" },
-    { "skeleton", dye = { bone = "d0c8e8", rags = "33294a", violet = "d8484f" }, hat = "", crown = "parts/crown", weapon = "parts/night-sword" } },
+    { "golem", dye = { stone = "5a4a86", glow = "ff8ad8", green = "9a5bd0" }, hat = "parts/violet-ice-crown",
+      back = "parts/violet-crystals" },
+    { "skeleton", dye = { bone = "d0c8e8", rags = "33294a", violet = "d8484f" }, hat = "", crown = "parts/crown",
+      weapon = "parts/night-sword" } },
 }
 for tower = 0, 12 do Looks("TowerMon%02d%02d", tower, towers[tower]) end
 
@@ -109,9 +114,12 @@ for world = 0, 10 do
   if worlds[world] and worlds[world].monsters then Looks("OtherMon%02d%02d", world, worlds[world].monsters) end
 end
 -- Statues around the stone devil: a sword, a spear, a wizard.
-local stone = { steel = "8592b0", red = "6a7590", blue = "6a7590", gold = "9aa6c2", leather = "5d6880", blade = "b7c2da", fire = "5d6880", eyes = "5d6880" }
+local stone = { steel = "8592b0", red = "6a7590", blue = "6a7590", gold = "9aa6c2", leather = "5d6880", blade = "b7c2da", fire = "5d6880",
+  eyes = "5d6880" }
 Looks("OtherMon%02d%02d", 6, {
   { "knight", dye = stone, weapon = "parts/stone-sword" },
   { "knight", dye = stone, weapon = "parts/stone-spear" },
-  { "wizard", dye = { robe = "8592b0", flesh = "b7c2da", gold = "9aa6c2", violet = "5d6880" }, hat = "parts/stone-hat", weapon = "parts/stone-staff", flame = "" } })
-Looks("ChristmasMon%02d%02d", 0, { { "goblin", hat = "parts/antlers", dye = { red = "5c8f2e" } }, { "snowman", hat = "parts/bow-tie" }, { "slime", dye = { jelly = "d8484f" }, hat = "parts/flower" } })
+  { "wizard", dye = { robe = "8592b0", flesh = "b7c2da", gold = "9aa6c2", violet = "5d6880" }, hat = "parts/stone-hat",
+    weapon = "parts/stone-staff", flame = "" } })
+Looks("ChristmasMon%02d%02d", 0, { { "goblin", hat = "parts/antlers", dye = { red = "5c8f2e" } }, { "snowman", hat = "parts/bow-tie" },
+  { "slime", dye = { jelly = "d8484f" }, hat = "parts/flower" } })

@@ -1,59 +1,93 @@
 -- The bosses. Each tower has two middle ones and its own. The words at the end of a line tell which attacks the look is made for.
 local middle = {
   [0] = {
-    { "goblin", size = 1.9, dye = { red = "3f78b8" }, hat = "parts/helmet", weapon = "parts/shield" },                            -- shield goblin
+    -- shield goblin
+    { "goblin", size = 1.9, dye = { red = "3f78b8" }, hat = "parts/helmet", weapon = "parts/shield" },
     { "boss-turnkey" } },                                                                                                         -- stamp
   {
-    { "skeleton", size = 1.9, dye = { rags = "7a2430" }, hat = "", crown = "parts/helmet", weapon = "parts/sword" },               -- three strikes
-    { "wizard", size = 1.8, dye = { robe = "3f6f5a", violet = "9bd04a" } } },                                                     -- summoner
+    -- three strikes
+    { "skeleton", size = 1.9, dye = { rags = "7a2430" }, hat = "", crown = "parts/helmet", weapon = "parts/sword" },
+    -- summoner
+    { "wizard", size = 1.8, dye = { robe = "3f6f5a", violet = "9bd04a" } } },
   {
-    { "slime", size = 2.6, dye = { jelly = "ff8a3c" }, hat = "parts/fire-hair" },                                                 -- bounce ball
-    { "boss-ogre", dye = { green = "d0683c", leather = "4a3540" }, hat = "parts/fire-hair" } },                                   -- shocks the ground
+    -- bounce ball
+    { "slime", size = 2.6, dye = { jelly = "ff8a3c" }, hat = "parts/fire-hair" },
+    -- shocks the ground
+    { "boss-ogre", dye = { green = "d0683c", leather = "4a3540" }, hat = "parts/fire-hair" } },
   {
-    { "yeti", size = 1.7, dye = { skin = "7a4ab8" }, hat = "parts/ice-crown" },                                                   -- snowball
-    { "boss-dragon" } },                                                                                                          -- ice dragon
+    -- snowball
+    { "yeti", size = 1.7, dye = { skin = "7a4ab8" }, hat = "parts/ice-crown" },
+    -- ice dragon
+    { "boss-dragon" } },
   {
     { "plant", size = 2.1, dye = { red = "f29ac0" }, hat = "parts/leaves" },                                                      -- bounce
-    { "brute", size = 1.7, dye = { red = "7a9a3c" }, weapon = "parts/axe" } },                                                    -- swings around
+    -- swings around
+    { "brute", size = 1.7, dye = { red = "7a9a3c" }, weapon = "parts/axe" } },
   {
-    { "knight", size = 2, dye = { steel = "e0b85a", blue = "a32f3b" }, weapon = "parts/sword" },                                  -- three strikes
-    { "boss-armour", dye = { steel = "b07a5a", red = "3f78b8" }, hat = "parts/gold-helmet", weapon = "parts/hammer" } },          -- shocks the ground
+    -- three strikes
+    { "knight", size = 2, dye = { steel = "e0b85a", blue = "a32f3b" }, weapon = "parts/sword" },
+    -- shocks the ground
+    { "boss-armour", dye = { steel = "b07a5a", red = "3f78b8" }, hat = "parts/gold-helmet", weapon = "parts/hammer" } },
   {
     { "crab", size = 2.3, dye = { shell = "7a9a3c" }, hat = "parts/mushroom-cap" },                                               -- stamp
-    { "ghost", size = 2.1, dye = { mist = "b8e0a0" }, weapon = "parts/leaf-staff", hat = "parts/antlers" } },                     -- magic missiles
+    -- magic missiles
+    { "ghost", size = 2.1, dye = { mist = "b8e0a0" }, weapon = "parts/leaf-staff", hat = "parts/antlers" } },
   {
-    { "boss-ogre", dye = { green = "4fa8a0", leather = "a8642f" }, hat = "parts/feathers", weapon = "parts/axe" },                -- swings around
+    -- swings around
+    { "boss-ogre", dye = { green = "4fa8a0", leather = "a8642f" }, hat = "parts/feathers", weapon = "parts/axe" },
     { "spider", size = 2.4, dye = { violet = "c85a3c" }, hat = "parts/leaves" } },                                                -- bounce
   {
-    { "boss-hood", dye = { red = "2f5c92", hide = "5a4a9c" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },               -- lightning thief
-    { "slime", size = 2.6, dye = { jelly = "4ac0b0", gold = "d8689c" }, hat = "parts/pirate-hat" } },                             -- bounce ball
+    -- lightning thief
+    { "boss-hood", dye = { red = "2f5c92", hide = "5a4a9c" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },
+    -- bounce ball
+    { "slime", size = 2.6, dye = { jelly = "4ac0b0", gold = "d8689c" }, hat = "parts/pirate-hat" } },
   {
-    { "boss-witch", dye = { violet = "d8689c", red = "33294a" } },                                                                -- illusions
-    { "eye", size = 2.2, dye = { lid = "a32f3b", violet = "5a4a9c" }, hat = "parts/witch-hat" } },                                -- teleports
+    -- illusions
+    { "boss-witch", dye = { violet = "d8689c", red = "33294a" } },
+    -- teleports
+    { "eye", size = 2.2, dye = { lid = "a32f3b", violet = "5a4a9c" }, hat = "parts/witch-hat" } },
   {
-    { "imp", size = 2, dye = { red = "a8443a" }, hat = "parts/fire-hair", weapon = "parts/fire-staff" },                          -- magic missiles
+    -- magic missiles
+    { "imp", size = 2, dye = { red = "a8443a" }, hat = "parts/fire-hair", weapon = "parts/fire-staff" },
     { "golem", size = 1.8, dye = { stone = "5a3a42", glow = "ff8a3c", green = "e2553f" }, back = "parts/red-crystals" } },        -- stamp
   {
-    { "knight", size = 2, dye = { steel = "5a7ab8", red = "ffe95c", blue = "5a4a9c" }, weapon = "parts/storm-staff" },            -- lightning thief
-    { "bat", size = 2.4, dye = { violet = "e0b03c" }, hat = "parts/blue-fire-hair" } },                                           -- teleports
+    -- lightning thief
+    { "knight", size = 2, dye = { steel = "5a7ab8", red = "ffe95c", blue = "5a4a9c" }, weapon = "parts/storm-staff" },
+    -- teleports
+    { "bat", size = 2.4, dye = { violet = "e0b03c" }, hat = "parts/blue-fire-hair" } },
   {
-    { "boss-reaper", dye = { night = "5a3a7a", glow = "ff8ad8" }, weapon = "parts/night-sword" },                                 -- illusions
-    { "boss-dragon", dye = { ice = "7a5ab0", blue = "5a3a7a", skin = "8a5ac0" } } },                                              -- ice dragon
+    -- illusions
+    { "boss-reaper", dye = { night = "5a3a7a", glow = "ff8ad8" }, weapon = "parts/night-sword" },
+    -- ice dragon
+    { "boss-dragon", dye = { ice = "7a5ab0", blue = "5a3a7a", skin = "8a5ac0" } } },
 }
 local last = {
-  [0] = { "boss-ogre" },                                                                                                          -- green hammer
-  { "boss-bones" },                                                                                                               -- skeleton knight
-  { "boss-kiln" },                                                                                                                -- fire wizard
-  { "boss-armour", dye = { steel = "9fd0e8", gold = "e8f4fa", red = "3f78b8", flesh = "7fd3f0" }, hat = "parts/ice-crown", weapon = "parts/ice-blade" },  -- ghost warrior
+  -- green hammer
+  [0] = { "boss-ogre" },
+  -- skeleton knight
+  { "boss-bones" },
+  -- fire wizard
+  { "boss-kiln" },
+  -- ghost warrior
+  { "boss-armour", dye = { steel = "9fd0e8", gold = "e8f4fa", red = "3f78b8", flesh = "7fd3f0" }, hat = "parts/ice-crown",
+    weapon = "parts/ice-blade" },
   { "boss-treant" },                                                                                                              -- druid
-  { "boss-armour" },                                                                                                              -- heavy armour
-  { "boss-crayfish" },                                                                                                            -- crayfish
-  { "boss-gargoyle", dye = { stone = "8a9a5a", blade = "f0dfb8" }, hat = "parts/feathers", weapon = "parts/spear" },              -- plain attacks
+  -- heavy armour
+  { "boss-armour" },
+  -- crayfish
+  { "boss-crayfish" },
+  -- plain attacks
+  { "boss-gargoyle", dye = { stone = "8a9a5a", blade = "f0dfb8" }, hat = "parts/feathers", weapon = "parts/spear" },
   { "boss-octopus" },                                                                                                             -- octopus
-  { "boss-bones", dye = { bone = "c8d8b8", gold = "9a5bd0", rags = "3a2a4a" }, hat = "parts/witch-hat", weapon = "parts/leaf-staff" },   -- necromancer
-  { "boss-witch", dye = { violet = "e2552b", red = "ffb13c", gold = "ffe26a", ice = "ff9a3c" } },                                 -- fire witch
-  { "boss-hood", dye = { red = "3f5aa8", hide = "4a4560", leather = "e8b94a" }, hat = "parts/blue-fire-hair", weapon = "parts/storm-staff" },  -- warlock
-  { "boss-reaper" },                                                                                                              -- guide of death
+  -- necromancer
+  { "boss-bones", dye = { bone = "c8d8b8", gold = "9a5bd0", rags = "3a2a4a" }, hat = "parts/witch-hat", weapon = "parts/leaf-staff" },
+  -- fire witch
+  { "boss-witch", dye = { violet = "e2552b", red = "ffb13c", gold = "ffe26a", ice = "ff9a3c" } },
+  -- warlock
+  { "boss-hood", dye = { red = "3f5aa8", hide = "4a4560", leather = "e8b94a" }, hat = "parts/blue-fire-hair",
+    weapon = "parts/storm-staff" },
+  -- guide of death
+  { "boss-reaper" },
 }
 for tower = 0, 12 do
   middle[tower][3] = last[tower]
@@ -100,18 +134,22 @@ for world = 11, 18 do
 end
 
 -- the same on the card that offers such a world
-local meadows = { {}, { green = "4fa88a", jelly = "ffb13c" }, { green = "d890b8", jelly = "f6c3da" }, { green = "7a64b8", jelly = "9a7ad8" } }
+local meadows = { {}, { green = "4fa88a", jelly = "ffb13c" }, { green = "d890b8", jelly = "f6c3da" },
+  { green = "7a64b8", jelly = "9a7ad8" } }
 for set = 0, 3 do
   drawing(("UI/SlimeUI/SlimeBack%02d"):format(set), "scenery/meadow", { dye = meadows[set + 1] })
   for kind = 0, 2 do drawing(("UI/SlimeUI/Slime%02d%02d"):format(set, kind), ("monster/OtherMon%02d%02d"):format(11 + 2 * set, kind)) end
 end
 for world = 0, 7 do
-  for boss = 0, 1 do drawing(("UI/SlimeUI/SlimeBoss%02d%02d"):format(world, boss), ("monster/OtherBoss%02d%02d"):format(11 + world, boss)) end
+  for boss = 0, 1 do
+    drawing(("UI/SlimeUI/SlimeBoss%02d%02d"):format(world, boss), ("monster/OtherBoss%02d%02d"):format(11 + world, boss)) end
 end
 
 -- ---- a chest for each tower, closed and open
-local planks = { "a8642f", "8a97a8", "9a4a3c", "6fa8d0", "7a9a4a", "8a6a5a", "5a8a6a", "c08a4a", "4f7a9a", "7a4a6a", "6a3a3a", "5a6a9a", "5a4a86" }
-local fittings = { "e8b94a", "c9d3e0", "ffb13c", "e8f4fa", "e8b94a", "aab6ce", "e8d08a", "d8484f", "ffd35c", "d4a4ff", "ff8a3c", "ffe95c", "ff8ad8" }
+local planks = { "a8642f", "8a97a8", "9a4a3c", "6fa8d0", "7a9a4a", "8a6a5a", "5a8a6a", "c08a4a", "4f7a9a", "7a4a6a", "6a3a3a", "5a6a9a",
+  "5a4a86" }
+local fittings = { "e8b94a", "c9d3e0", "ffb13c", "e8f4fa", "e8b94a", "aab6ce", "e8d08a", "d8484f", "ffd35c", "d4a4ff", "ff8a3c", "ffe95c",
+  "ff8ad8" }
 for tower = 0, 12 do
   local dye = { planks = planks[tower + 1], gold = fittings[tower + 1] }
   drawing(("monster/TreasureChest%02d"):format(tower), "world/chest", { dye = dye })

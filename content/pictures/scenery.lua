@@ -8,5 +8,6 @@ local lands = {
   { green = "8fd0e8", red = "9ab8f0", wood = "7d8fb4", stone = "a9c3dc", jelly = "e88ab8" },
   { green = "b4482c", red = "ff9a3c", wood = "5a3b34", stone = "6b4a4e", jelly = "ffb13c" } }
 for set, dye in ipairs(lands) do
-  for _, part in ipairs { "tuft", "bloom", "tree", "boulder", "idol" } do drawing(("scenery/%s%02d"):format(part, set - 1), "scenery/" .. part, { dye = dye }) end
+  for _, part in ipairs { "tuft", "bloom", "tree", "boulder", "idol" } do
+    drawing(("scenery/%s%02d"):format(part, set - 1), "scenery/" .. part, { dye = dye }) end
 end

@@ -10,14 +10,17 @@ local function action(key, operation, dye, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }
   return button { key .. "Bt", key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = click }
 end
-scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = "CloudTable/Account", closes = { UI .. "SetCloudPanelOn", false },
+scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = "CloudTable/Account",
+  closes = { UI .. "SetCloudPanelOn", false },
   text { "UidBox", sample = "UID : 482915377", top = { 0, -117, 900, 42 }, color = soft },
   text { "ContentsBox", sample = "Saved after 1,284,335 s", top = { 0, -162, 1050, 48 } },
-  text { "FolderBox", sample = "Your cloud is this folder: /home/archer/.local/share/quelvane-cloud", top = { 0, -213, 1050, 42 }, color = soft, font = 30 },
+  text { "FolderBox", sample = "Your cloud is this folder: /home/archer/.local/share/quelvane-cloud", top = { 0, -213, 1050, 42 },
+    color = soft, font = 30 },
   box { "Rows", top = { 0, -270, 1050, 618 }, column = 18,                   -- hidden ones leave no gap
     linked("OrvaskLink", "Orvask", "OrvaskLinkButton"), linked("PlayGamesLink", "PlayGames", "PlayGamesLinkButton"),
     box { "Saves", size = { 0, 114 }, row = 12,
-      button { key = "CloudTable/Save", size = { 0, 0 }, click = UI .. "SaveCloudButton" }, action("OldSave", "ClickPrivateCloudPanel", "slate", true) },
+      button { key = "CloudTable/Save", size = { 0, 0 }, click = UI .. "SaveCloudButton" },
+      action("OldSave", "ClickPrivateCloudPanel", "slate", true) },
     box { size = { 0, 102 }, row = 12,
       action("DeleteData", "ClickFirstDataDeletePanelOn", "red", true), action("DeleteAccount", "ClickDeleteAccountPanelOn", "red", true) },
     box { "Pages", size = { 0, 102 }, row = 12,
@@ -33,15 +36,20 @@ ask("DataDeletePanel", "AskData", "ClickFirstDataDeletePanelOn", "ClickCheckData
 ask("DeleteCheckPanel", "AskDataAgain", "ClickCheckDataDeletePanelOn", "DeleteCloudDatas")
 ask("AccountDeletePanel", "AskAccount", "ClickDeleteAccountPanelOn", "ClickSecondDeleteAccountPanelOn", true)
 ask("SecondAccountDeletePanel", "AskAccountAgain", "ClickSecondDeleteAccountPanelOn", "ClickDeleteAccountLinkButton")
-scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, title = "CloudTable/OldSave", closes = { UI .. "ClickPrivateCloudPanel", false },
+scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, title = "CloudTable/OldSave",
+  closes = { UI .. "ClickPrivateCloudPanel", false },
   text { "Text_Info", key = "CloudTable/PrivateCloudLoadAndDeleteMent", top = { 0, -135, -180, 150 }, font = 36, wrap = true },
-  box { bottom = { 0, 48, 900, 114 }, row = 12, action("Load", "LoadPrivateCloudDatas"), action("Delete", "ClickPrivateCheckDataDeletePanelOn", "red", true) } })
+  box { bottom = { 0, 48, 900, 114 }, row = 12, action("Load", "LoadPrivateCloudDatas"),
+    action("Delete", "ClickPrivateCheckDataDeletePanelOn", "red", true) } })
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", topleft = { 546, -150, 480, 66 }, off = true, Animator { set = "cloud" }, text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
-  image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true, click = { "EventShopUI.SetShopPanel", true } } })
-animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } }, Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
+  image { "ClouePopup", picture = "frame/toast", topleft = { 546, -150, 480, 66 }, off = true, Animator { set = "cloud" },
+    text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
+  image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true,
+    click = { "EventShopUI.SetShopPanel", true } } })
+animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } },
+  Off = { stays = true, keys = { { at = 0 }, { at = 1, fade = 0 } } } })
 
 texts("CloudTable", {
   StartGuest = "As a guest",

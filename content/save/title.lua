@@ -8,13 +8,17 @@ scene("Canvas2", panel { "StartPanel", off = true, clear = true,
   image { "Scenery", picture = "scenery/title", center = { 0, 0, 1920, 1080 }, over = true },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 250, -60, 1100, 420 } },
   panel { "Touch", clear = true, click = { UI .. "SetPanel", false },         -- a panel: keys and pads pass it by
-    text { "AlphaTextAni", key = "Settings/Wait", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6, Animator { set = "breathe", realTime = true } },
+    text { "AlphaTextAni", key = "Settings/Wait", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6,
+      Animator { set = "breathe", realTime = true } },
     box { "Accounts", bottom = { 0, 18, 1200, 102 }, row = 24, off = true,
       account("GuestBt", "StartGuest", "ClickStartGuestID"), account("LoginBt", "StartOrvaskLogin", "ClickStartOrvaskID", "slate"),
       account("SocialBt", "StartPlayGameLogin", "ClickStartSocial", "slate") },
     image { "Loading", picture = "icon/star", bottom = { 0, 24, 90, 90 }, off = true, Animator { set = "wait", realTime = true } },
-    button { "PrivacyBt", key = "CloudTable/Privacy", bottomleft = { 30, 30, 300, 84 }, dye = "slate", font = 27, click = UI .. "ClickPrivacyButton" } } })
-animations("breathe", { first = "Breathe", Breathe = { seconds = 2, loop = true, keys = { { at = 0, fade = 1 }, { at = 1, fade = 0.75 }, { at = 2, fade = 1 } } } })
+    button { "PrivacyBt", key = "CloudTable/Privacy", bottomleft = { 30, 30, 300, 84 }, dye = "slate", font = 27,
+      click = UI .. "ClickPrivacyButton" } } })
+animations("breathe",
+  { first = "Breathe",
+    Breathe = { seconds = 2, loop = true, keys = { { at = 0, fade = 1 }, { at = 1, fade = 0.75 }, { at = 2, fade = 1 } } } })
 
 texts("Settings", {
   StartPanelMent = "Press to start",

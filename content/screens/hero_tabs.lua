@@ -20,11 +20,15 @@ scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 104
 local UI = "CharSkillUI."
 local STEP, WIDE = 141, 162
 local sets = {
-  { { "MoveSpeedUp", -1, 1 }, { "PiercingUp", 1, 1 }, { "AttackSpeedUp", -1, 2, "MoveSpeedUp" }, { "CriticalUp", 1, 2, "PiercingUp" }, { "AttackDistanceUp", 0, 3, "AttackSpeedUp", "CriticalUp" },
-    { "SecondChance", -1, 4, "AttackDistanceUp" }, { "SixShot", 1, 4, "AttackDistanceUp" }, { "Resurrection", -1, 5, "SecondChance" }, { "MultiShot", 1, 5, "SixShot" } },
-  { { "Dash", 0, 1 }, { "DashCooldownTime", 0, 2, "Dash" }, { "DashAccumNum", 0, 3, "DashCooldownTime" }, { "Evasion", -1, 4, "DashAccumNum" }, { "DashDistance", 1, 4, "DashAccumNum" },
+  { { "MoveSpeedUp", -1, 1 }, { "PiercingUp", 1, 1 }, { "AttackSpeedUp", -1, 2, "MoveSpeedUp" }, { "CriticalUp", 1, 2, "PiercingUp" },
+    { "AttackDistanceUp", 0, 3, "AttackSpeedUp", "CriticalUp" },
+    { "SecondChance", -1, 4, "AttackDistanceUp" }, { "SixShot", 1, 4, "AttackDistanceUp" }, { "Resurrection", -1, 5, "SecondChance" },
+    { "MultiShot", 1, 5, "SixShot" } },
+  { { "Dash", 0, 1 }, { "DashCooldownTime", 0, 2, "Dash" }, { "DashAccumNum", 0, 3, "DashCooldownTime" },
+    { "Evasion", -1, 4, "DashAccumNum" }, { "DashDistance", 1, 4, "DashAccumNum" },
     { "EvasionAttack", -1, 5, "Evasion" }, { "TimeOfArcher", 1, 5, "DashDistance" } },
-  { { "MpUp", -1, 1 }, { "DecreaseSkillMp", 1, 1 }, { "MpRecovery", -1, 2, "MpUp" }, { "IncreaseSkillDamage", 1, 2, "DecreaseSkillMp" }, { "DecreaseSkillDelay", 0, 3, "MpRecovery", "IncreaseSkillDamage" },
+  { { "MpUp", -1, 1 }, { "DecreaseSkillMp", 1, 1 }, { "MpRecovery", -1, 2, "MpUp" }, { "IncreaseSkillDamage", 1, 2, "DecreaseSkillMp" },
+    { "DecreaseSkillDelay", 0, 3, "MpRecovery", "IncreaseSkillDamage" },
     { "SupportOrb", 0, 4, "DecreaseSkillDelay" }, { "ManaVestige", -1, 5, "SupportOrb" }, { "ManaWave", 1, 5, "SupportOrb" } },
   { { "DamagePerUp", -0.6, 1 }, { "DefencePerUp", 0.6, 1 }, { "HpPerUp", -0.6, 2 }, { "MpPerUp", 0.6, 2 }, { "AllSkillUp", 0, 3 } } }
 local trees = {}
@@ -35,17 +39,21 @@ for n, skills in ipairs(sets) do
     place[skill[1]] = { x, y }
     for need = 4, #skill do                          -- down from what it needs, aside, and down to it
       local from, half = place[skill[need]], STEP / 2
-      local function line(cx, cy, w, h) lines[#lines + 1] = image { picture = "frame/plain", center = { cx, cy, w, h }, color = 0x5a6a96 } end
+      local function line(cx, cy, w, h) lines[#lines + 1] = image { picture = "frame/plain", center = { cx, cy, w, h },
+        color = 0x5a6a96 } end
       line(from[1], from[2] - half / 2, 9, half + 9)
       if from[1] ~= x then line((from[1] + x) / 2, from[2] - half, math.abs(from[1] - x) + 9, 9) end
       line(x, y + half / 2, 9, half + 9)
     end
-    icons[#icons + 1] = image { skill[1], center = { x, y, 108, 108 }, click = { UI .. "ClickCharSkill", skill[1] }, image { "Image", picture = "UI/SkillIcon/CharSkill/" .. skill[1] },
-      image { "Cost", picture = "frame/keycap", bottomright = { 15, -9, 45, 45 }, over = true, text { "Tx", sample = "3", center = { 0, 3, 0, 0 }, color = ink, font = 30 } } }
+    icons[#icons + 1] = image { skill[1], center = { x, y, 108, 108 }, click = { UI .. "ClickCharSkill", skill[1] },
+      image { "Image", picture = "UI/SkillIcon/CharSkill/" .. skill[1] },
+      image { "Cost", picture = "frame/keycap", bottomright = { 15, -9, 45, 45 }, over = true,
+        text { "Tx", sample = "3", center = { 0, 3, 0, 0 }, color = ink, font = 30 } } }
   end
   trees[n] = box { "Set" .. n - 1, center = { 0, 9, 330, 720 }, lines, icons }
 end
-local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeCharSKillPreset", n } } end
+local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate",
+  click = { UI .. "ChangeCharSKillPreset", n } } end
 scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel",
   image { picture = "frame/well", top = { 0, -168, 1788, 720 }, surface = true, click = { UI .. "ClickCharSkill", "End" } },
   box { "CharSkill", first = true, trees },
@@ -55,12 +63,14 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
     text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
     text { "ContentsTx", center = { 0, 12, -96, 132 }, wrap = true },
     text { "HintTx", sample = "Stars needed: 12. You have 3.", bottom = { 0, 36, -84, 84 }, font = 30, color = soft, wrap = true } },
-  image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 }, image { picture = "icon/star", left = { 24, 0, 66, 66 } },
+  image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 },
+    image { picture = "icon/star", left = { 24, 0, 66, 66 } },
     text { "Text", sample = "340", left = { 102, 0, 96, 54 }, font = 48, color = gold },
     text { key = "MagicPassiveContents/Stars", right = { -18, 0, 318, 90 }, font = 27, color = soft, wrap = true, align = "left" }, dot() },
   text { key = "MagicPassiveContents/Sets", bottomleft = { 600, 45, 165, 84 }, font = 30, color = soft, wrap = true, align = "right" },
   box { "Presets", bottom = { 72, 36, 468, 102 }, row = 9, preset(0), preset(1), preset(2) },
-  button { "ResetBt", key = "MagicPassiveContents/Reset", bottomright = { -48, 36, 330, 102 }, dye = "red", click = UI .. "ClickResetBt" } } })
+  button { "ResetBt", key = "MagicPassiveContents/Reset", bottomright = { -48, 36, 330, 102 }, dye = "red",
+    click = UI .. "ClickResetBt" } } })
 
 texts("HeroNumbers", {
   Level = "Level",

@@ -2,14 +2,17 @@
 local UI = "SettingUI."
 
 local function row(name, ...)
-  return image { name, picture = "frame/well", size = { 0, 132 }, text { key = "Settings/" .. name, left = { 24, 0, 216, 96 }, wrap = true }, ... }
+  return image { name, picture = "frame/well", size = { 0, 132 },
+    text { key = "Settings/" .. name, left = { 24, 0, 216, 96 }, wrap = true }, ... }
 end
 local function level(name, key, least, most, sound)
   return row(name,
     sound and image { "IconOn", picture = "icon/lyre", left = { 243, 0, 57, 57 } },
     sound and image { "IconOff", picture = "icon/lock", left = { 243, 0, 57, 57 }, off = true },
-    slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", right = { -90, 0, 450, 36 }, value = least,
-      least = least, most = most, change = { UI .. "ChangeLevel", key }, text { "NowTx", sample = "" .. most, right = { 72, 0, 60, 48 }, over = true } })
+    slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", right = { -90, 0, 450, 36 },
+      value = least,
+      least = least, most = most, change = { UI .. "ChangeLevel", key },
+      text { "NowTx", sample = "" .. most, right = { 72, 0, 60, 48 }, over = true } })
 end
 local function tick(name, operation, constant)
   return box { size = { 0, 0 }, image { name, picture = "frame/tick-off", top = { 0, -6, 72, 72 }, click = { UI .. operation, constant } },
@@ -20,9 +23,11 @@ local function switch(name, key, x)                  -- exactly one of the two i
   return button { name .. "On", key = "Settings/On", right = { x, 0, 150, 114 }, click = { UI .. "Flip", key } },
     button { name .. "Off", key = "Settings/Off", right = { x, 0, 150, 114 }, click = { UI .. "Flip", key }, dye = "slate", off = true }
 end
-local function action(key, operation, dye) return button { key = "Settings/" .. key, size = { 0, 0 }, dye = dye or "slate", click = operation } end
+local function action(key, operation, dye) return button { key = "Settings/" .. key, size = { 0, 0 }, dye = dye or "slate",
+  click = operation } end
 
-local filter = { button { key = "Settings/Filter", right = { -180, 0, 240, 114 }, dye = "slate", click = UI .. "ClickSmartDropRatingPanel" }, switch("Switch", "SmartDrop", -18) }
+local filter = { button { key = "Settings/Filter", right = { -180, 0, 240, 114 }, dye = "slate",
+  click = UI .. "ClickSmartDropRatingPanel" }, switch("Switch", "SmartDrop", -18) }
 local shake = { switch("ShakeSwitch", "Shake", -180) }
 shake[3], shake[4] = switch("VibrationSwitch", "Vibration", -18)
 scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 }, off = true,
@@ -32,20 +37,29 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
     row("SmartDropOption", table.unpack(filter)), row("ShakeAndVibrationOption", table.unpack(shake)),
     ticks("ItemDropNotifyOption", tick("SpecialBt", "Flip", "ItemUniqueNotify"), tick("EquipmentBt", "Flip", "ItemEquipmentNotify"),
       tick("EtcBt", "Flip", "ItemEtcNotify"), tick("MagicBt", "Flip", "SkillPointNotify")),
-    ticks("FixedJoystickOption", tick("HalfFixed", "ChangeJoystick", 0), tick("Fixed", "ChangeJoystick", 1), tick("Floating", "ChangeJoystick", 2),
+    ticks("FixedJoystickOption", tick("HalfFixed", "ChangeJoystick", 0), tick("Fixed", "ChangeJoystick", 1),
+      tick("Floating", "ChangeJoystick", 2),
       tick("ViewArrow", "Flip", "ViewArrow")),
-    ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0), tick("1080p", "ChangeResolution", 1),
+    ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0),
+      tick("1080p", "ChangeResolution", 1),
       tick("BigButton", "ChangeValueBigButton")),
     ticks("KeysOption", tick("Arrows", "ChangeMovementKeys", 0), tick("WASD", "ChangeMovementKeys", 1)) } },
-  box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12, button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true, click = { "CloudUI.SetCloudPanelOn", true } },
-    action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }), action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
-    action("Contact", UI .. "ClickContectButton"), button { "HelpBt", key = "Settings/Help", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickLinkHomepageQnA" }, action("Exit", UI .. "ClickExitGame", "red") } })
+  box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12,
+    button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true,
+      click = { "CloudUI.SetCloudPanelOn", true } },
+    action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }),
+    action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
+    action("Contact", UI .. "ClickContectButton"),
+    button { "HelpBt", key = "Settings/Help", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickLinkHomepageQnA" },
+    action("Exit", UI .. "ClickExitGame", "red") } })
 
 local function ask(name, operation, ...)             -- a sentence over a line of ticks or buttons
   scene("Canvas2/OptionPanel", popup { name, box = { 900, 420 }, closes = operation,
-    text { key = "Settings/" .. name, top = { 0, -48, -240, 132 }, font = 39, wrap = true }, box { "Ticks", bottom = { 0, 60, -96, 132 }, row = 0, ... } })
+    text { key = "Settings/" .. name, top = { 0, -48, -240, 132 }, font = 39, wrap = true },
+    box { "Ticks", bottom = { 0, 60, -96, 132 }, row = 0, ... } })
 end
-ask("SmartDropRatingPanel", UI .. "ClickSmartDropRatingPanel", tick("NormalBt", "Flip", "SmartDropNormal"), tick("RareBt", "Flip", "SmartDropRare"),
+ask("SmartDropRatingPanel", UI .. "ClickSmartDropRatingPanel", tick("NormalBt", "Flip", "SmartDropNormal"),
+  tick("RareBt", "Flip", "SmartDropRare"),
   tick("UniqueBt", "Flip", "SmartDropUnique"), tick("LegendBt", "Flip", "SmartDropLegend"))
 ask("LightErrerForceFixedPanel", UI .. "LightErrorForceFixedPopup", tick("FixBt", "Flip", "LightErrerForceFixed"))
 ask("ContectPanel", UI .. "ClickContectButton")

@@ -2,9 +2,11 @@
 local function half(name, UI, tabs, goods, ...)            -- goods: true for sale, false to sell, "shown" for neither
   local sale = goods == true
   return item_half { name, x = sale and -471 or 471, tabs = tabs,
-    trade { "Trade", key = "ShopUI/" .. (sale and "Buy" or "Sell"), bottomright = { -36, 36, 330, 117 }, off = true, click = UI .. (sale and "ClickBuyBt" or "ClickSellBt"),
+    trade { "Trade", key = "ShopUI/" .. (sale and "Buy" or "Sell"), bottomright = { -36, 36, 330, 117 }, off = true,
+      click = UI .. (sale and "ClickBuyBt" or "ClickSellBt"),
       not sale and keycap(caps.sell) },
-    goods ~= "shown" and button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate", font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode"),
+    goods ~= "shown" and button { "Several", key = "ShopUI/Several", bottomleft = { 36, 36, sale and 480 or 258, 117 }, dye = "slate",
+      font = 33, click = UI .. (sale and "SetSelectedModeWithShopPanel" or "SetSelectedMode"),
       not sale and keycap(caps.sell) }, ... }
 end
 local function shop(name, class, adsType, portrait, status)        -- status: of a shop that only sells
@@ -14,23 +16,31 @@ local function shop(name, class, adsType, portrait, status)        -- status: of
   scene("Canvas", panel { name, off = true, click = { UI .. "SetShopPanel", false },
     half("PopupShop", UI, filters(UI .. "SetShopItemTypeView", "shop", "bow", "armour", "potion-health", "reload"), true,
       image { picture = portrait, topleft = { 30, 0, 120, 132 } },
-      status or box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
+      status or box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold),
+        balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
     half("PopupInventory", UI, filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone"), status and "shown",
       image { "Count", picture = "frame/well", topleft = { 36, -36, 270, 84 }, text { "Text", sample = "48 / 60", font = 36 } },
-      button { "Sort", sample = "Newest last", topright = { -120, -27, 360, 102 }, dye = "slate", font = 36, click = UI .. "ChangeInventoryItemSorting" },
-      button { "SelectNormalAndRare", key = "ShopUI/Ticked", bottomleft = { 303, 36, 138, 117 }, dye = "slate", font = 30, off = true, click = UI .. "SetSelectNormalAndRareEquipment", keycap(caps.all) },
-      icon { "SelectItemGrade", icon = "icon/gear", bottomleft = { 447, 36, 111, 117 }, off = true, click = { UI .. "ClickSelectItemGradePanelOn", true } },
+      button { "Sort", sample = "Newest last", topright = { -120, -27, 360, 102 }, dye = "slate", font = 36,
+        click = UI .. "ChangeInventoryItemSorting" },
+      button { "SelectNormalAndRare", key = "ShopUI/Ticked", bottomleft = { 303, 36, 138, 117 }, dye = "slate", font = 30, off = true,
+        click = UI .. "SetSelectNormalAndRareEquipment", keycap(caps.all) },
+      icon { "SelectItemGrade", icon = "icon/gear", bottomleft = { 447, 36, 111, 117 }, off = true,
+        click = { UI .. "ClickSelectItemGradePanelOn", true } },
       ticks, close(UI .. "SetShopPanel", false)),
-    panel { "ReloadCheckPanel", off = true, click = { UI .. "SetReloadPopup", false }, image { "Popup", picture = "frame/popup", center = { 0, 0, 840, 480 },
+    panel { "ReloadCheckPanel", off = true, click = { UI .. "SetReloadPopup", false },
+      image { "Popup", picture = "frame/popup", center = { 0, 0, 840, 480 },
       text { "Text_Title", sample = "Shop: new stock", top = { 0, -48, -180, 60 }, font = 48, color = gold },
       text { "Text_Info", sample = "Watch an advertisement and see new goods.", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
-      button { "Button_OK", sample = "Watch", bottom = { 0, 54, 420, 114 }, dye = "gold", click = UI .. "ClickAdsButton", ReloadRewardedAdsButton { adsType = adsType } },
+      button { "Button_OK", sample = "Watch", bottom = { 0, 54, 420, 114 }, dye = "gold", click = UI .. "ClickAdsButton",
+        ReloadRewardedAdsButton { adsType = adsType } },
       close(UI .. "SetReloadPopup", false, false) } } })
 end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")
 shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
-shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake", box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
-  image { "Timer", picture = "frame/well", size = { 0, 0 }, text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
+shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake",
+  box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
+  image { "Timer", picture = "frame/well", size = { 0, 0 },
+    text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
 
 texts("ShopUI", {
   Shop = "Shop",

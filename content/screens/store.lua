@@ -17,7 +17,8 @@ local function buy(sample, operation, n)
 end
 local function pay(vyres, operation, n)                    -- in Vyre: no code writes that
   return image { "Button_Buy", picture = "frame/button-gold", bottom = { 0, 18, -48, 90 }, click = { UI .. operation, n },
-    image { picture = "icon/vyre", left = { 66, 6, 54, 54 } }, text { "Text", text = vyres, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
+    image { picture = "icon/vyre", left = { 66, 6, 54, 54 } },
+    text { "Text", text = vyres, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
 end
 local function own(operation, n)                           -- in its place, once it is owned
   return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } }
@@ -73,7 +74,8 @@ for pack = 1, 2 do
   lower[#lower + 1] = image { "Gold" .. pack, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
     text { "Text_Value", sample = "128.450 M Gold", top = { 0, -18, -36, 48 }, font = 39, color = gold },
     image { picture = "icon/gold-set" .. pack, top = { 0, -72, 138, 138 } },
-    text { "Text_Tower", sample = "Worth Phantom Castle Floor 5 (Transcendence)", top = { 0, -216, -42, 72 }, font = 27, color = soft, wrap = true },
+    text { "Text_Tower", sample = "Worth Phantom Castle Floor 5 (Transcendence)", top = { 0, -216, -42, 72 }, font = 27, color = soft,
+      wrap = true },
     buy("US$ 5.99", "PurchaseTowerGolds", pack - 1) }
 end
 for n, row in ipairs {
@@ -84,7 +86,8 @@ for n, row in ipairs {
 } do
   lower[#lower + 1] = card(row[1] .. "Pet", "pet/" .. row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
     buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
-    n == 10 and corner { "AutoSellBt", sample = "OFF", font = 27, dye = "slate", off = true, click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
+    n == 10 and corner { "AutoSellBt", sample = "OFF", font = 27, dye = "slate", off = true,
+      click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
     n == 1 and question "SetPetInfoPopupPanel")
 end
 

@@ -14,23 +14,28 @@ scene("Canvas", { box { "GoddessPanel", off = true,
 -- ---- a dungeon
 local marks = { "Difficult", bottom = { 0, 0, 420, 60 }, row = 3 }
 for _, kind in ipairs { { "Normal", white }, { "Hard", 0xff8d86 } } do
-  for k = 0, 5 do marks[#marks + 1] = image { kind[1] .. k, picture = "icon/skull", size = { 60, 60 }, color = kind[2], off = kind[1] == "Hard" } end
+  for k = 0, 5 do
+    marks[#marks + 1] = image { kind[1] .. k, picture = "icon/skull", size = { 60, 60 }, color = kind[2], off = kind[1] == "Hard" } end
 end
 local rows = {}
 for i = 0, 31 do
   rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
     image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true }, text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
+    text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
 end
 local function step(name, operation, side, picture)
-  return image { name, picture = "frame/square", [side] = { 0, 0, 96, 96 }, click = UI .. operation, image { picture = picture, center = { 0, 6, 57, 57 } } }
+  return image { name, picture = "frame/square", [side] = { 0, 0, 96, 96 }, click = UI .. operation,
+    image { picture = picture, center = { 0, 6, 57, 57 } } }
 end
 scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click = { UI .. "SetDetailDungeonPanel", false },
   image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
     text { "TitleTx", sample = "Room of Death", top = { 0, -39, -240, 66 }, font = 54, color = gold },
     box { "Boss", topleft = { 66, -129, 480, 480 }, image { "Img", picture = "frame/well", center = { 0, 0, 0, 0 }, box(marks) } },
-    box { "ChangeDifficult", topleft = { 66, -633, 480, 96 }, text { "Text", sample = "Transcendence", center = { 0, 0, 276, 60 }, font = 42 },
-      step("MinusBt", "MinusSelectedDifficultLv", "left", "icon/arrow-left"), step("PlusBt", "PlusSelectedDifficultLv", "right", "icon/arrow-right") },
+    box { "ChangeDifficult", topleft = { 66, -633, 480, 96 },
+      text { "Text", sample = "Transcendence", center = { 0, 0, 276, 60 }, font = 42 },
+      step("MinusBt", "MinusSelectedDifficultLv", "left", "icon/arrow-left"),
+      step("PlusBt", "PlusSelectedDifficultLv", "right", "icon/arrow-right") },
     box { "MenuButtons", bottomleft = { 66, 54, 480, 120 }, row = 18,
       button { "ExitBt", key = "GoddessUI/Leave", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickExitButton" },
       button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, off = true, click = UI .. "ClickMoveOkBt" },
@@ -47,31 +52,42 @@ end
 -- ---- tokens
 local unknown = {}
 for d = 0, 7 do
-  unknown[d + 1] = image { "" .. d, picture = "frame/well", size = { 0, 84 }, click = { UI .. "SetSelectTokenPanel", d }, image { picture = "Material/OtherWorldItem", left = { 18, 0, 66, 66 } },
-    text { "Text", sample = "Transcendence", left = { 102, 0, 420, 54 }, font = 39 }, text { "NumTx", sample = "1,234", right = { -30, 0, 180, 54 }, font = 39, color = gold, align = "right" } }
+  unknown[d + 1] = image { "" .. d, picture = "frame/well", size = { 0, 84 }, click = { UI .. "SetSelectTokenPanel", d },
+    image { picture = "Material/OtherWorldItem", left = { 18, 0, 66, 66 } },
+    text { "Text", sample = "Transcendence", left = { 102, 0, 420, 54 }, font = 39 },
+    text { "NumTx", sample = "1,234", right = { -30, 0, 180, 54 }, font = 39, color = gold, align = "right" } }
 end
 local types = { "Items", top = { 0, -204, -108, 540 }, column = 6 }
 for t = 0, 4 do
-  types[#types + 1] = image { "" .. t, picture = "frame/well", size = { 0, 84 }, press = { UI .. "SelectTypeToken", t }, release = UI .. "EndSelectTypeToken",
-    image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } }, text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 384, 78 }, font = 33, wrap = true, align = "left" },
+  types[#types + 1] = image { "" .. t, picture = "frame/well", size = { 0, 84 }, press = { UI .. "SelectTypeToken", t },
+    release = UI .. "EndSelectTypeToken",
+    image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } },
+    text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 384, 78 }, font = 33, wrap = true, align = "left" },
     text { "NumTx", sample = "1,234", right = { -180, 0, 120, 54 }, font = 39, color = gold, align = "right" },
     button { "AllBt", key = "GoddessUI/All", right = { -9, 0, 156, 78 }, font = 33, off = true, click = UI .. "SelectTypeAllButton" } }
 end
-types[#types + 1] = image { "UpBt", picture = "frame/button-gold", size = { 0, 84 }, off = true, click = { UI .. "ClickUpgradeTokenOn", true },
-  image { picture = "icon/star", left = { 30, 6, 51, 51 } }, text { "Text", sample = "Transcendence", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
+types[#types + 1] = image { "UpBt", picture = "frame/button-gold", size = { 0, 84 }, off = true,
+  click = { UI .. "ClickUpgradeTokenOn", true },
+  image { picture = "icon/star", left = { 30, 6, 51, 51 } },
+  text { "Text", sample = "Transcendence", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
 scene("Canvas/GoddessPanel", {
   popup { "UnknownTokenPanel", box = { 900, 960 }, closes = { UI .. "ClickChangeUnknownTokenBt", false },
     text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
     scroll { "Scroll", top = { 0, -129, -108, 774 }, box { "Items", column = 9, unknown } } },
   popup { "SelectTokenPanel", box = { 900, 960 }, closes = UI .. "CloseSelectTokenPanel",
     text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
-    image { "HaveNumber", picture = "frame/toast", top = { 0, -114, 270, 72 }, image { picture = "Material/OtherWorldItem", left = { 18, 0, 54, 54 } }, text { "Text", sample = "1,234", center = { 24, 0, 150, 54 }, font = 39 } },
+    image { "HaveNumber", picture = "frame/toast", top = { 0, -114, 270, 72 },
+      image { picture = "Material/OtherWorldItem", left = { 18, 0, 54, 54 } },
+      text { "Text", sample = "1,234", center = { 24, 0, 150, 54 }, font = 39 } },
     box(types), button { key = "Inventory/Exchange", bottom = { 0, 48, 480, 120 }, click = UI .. "ChangeOkTokens" } },
   popup { "GoddessInfoPanel", box = { 960, 540 }, title = "GoddessUI/Title", closes = { UI .. "ClickGoddessInfoPanelOn", false },
     text { key = "GoddessUI/Info", center = { 0, -39, -150, 330 }, font = 36, wrap = true } } })
-scene("Canvas/GoddessPanel/SelectTokenPanel", { popup { "UpgradeTokenPanel", box = { 900, 540 }, closes = { UI .. "ClickUpgradeTokenOn", false },
-  text { "Text_Info", sample = "20 x Token of Other Worlds (Nightmare) make\n2 x Token of Other Worlds (Hell)", top = { 0, -60, -210, 144 }, font = 36, wrap = true },
-  slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 }, least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },
+scene("Canvas/GoddessPanel/SelectTokenPanel",
+  { popup { "UpgradeTokenPanel", box = { 900, 540 }, closes = { UI .. "ClickUpgradeTokenOn", false },
+  text { "Text_Info", sample = "20 x Token of Other Worlds (Nightmare) make\n2 x Token of Other Worlds (Hell)", top = { 0, -60, -210, 144 },
+    font = 36, wrap = true },
+  slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
+    least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },
   text { "NowTx", sample = "1", center = { -330, -33, 90, 48 } }, text { "MaxTx", sample = "199", center = { 330, -33, 90, 48 } },
   button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "ChangeUpgradeTokenOkButton" } } })
 

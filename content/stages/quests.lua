@@ -6,23 +6,27 @@ local function reward(place)                               -- what a quest pays:
   table.move({
     image { "GradeFrame", picture = "frame/slot-unique", center = { 0, 0, 132, 132 }, image { "Item", center = { 0, 0, 96, 96 } } },
     image { "SkillImg", topleft = { -6, 6, 57, 57 }, over = true },
-    box { "NumberArea", bottom = { 0, -9, 132, 48 }, over = true, text { "Text", sample = "12.05 K", font = 36, edge = 5 } } }, 1, 3, #place + 1, place)
+    box { "NumberArea", bottom = { 0, -9, 132, 48 }, over = true, text { "Text", sample = "12.05 K", font = 36, edge = 5 } } }, 1, 3,
+      #place + 1, place)
   return image(place)
 end
 
 local function quest(level)
   return image { "PopupQuest" .. level, picture = "frame/well", size = { 504, 690 },
     text { "Text_QuestLevel", top = { 0, -30, -96, 54 }, font = 48, color = gold },
-    text { "ContentsTx", sample = "Defeat elite monsters of the Overgrown Garden (Transcendence) ( 0 / 20 )", top = { 0, -90, -60, 186 }, font = 36, wrap = true },
+    text { "ContentsTx", sample = "Defeat elite monsters of the Overgrown Garden (Transcendence) ( 0 / 20 )", top = { 0, -90, -60, 186 },
+      font = 36, wrap = true },
     reward { top = { 0, -276, 144, 144 } },
     button { "Button", bottom = { 0, 141, 360, 108 }, click = { UI .. "ClickButton", level } },
     button { "Refresh", key = "QuestUI/Refresh", bottom = { 0, 24, 360, 108 }, dye = "slate", click = { UI .. "TryRefreshQuest", level } },
-    image { "Button_Close", picture = "frame/close", topright = { 18, 18, 102, 102 }, over = true, off = true, click = { UI .. "SetQuestPanel", false } } }
+    image { "Button_Close", picture = "frame/close", topright = { 18, 18, 102, 102 }, over = true, off = true,
+      click = { UI .. "SetQuestPanel", false } } }
 end
 local function question(name, closes, ...)
   return panel { name, off = true, click = closes,
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 540 },
-      text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold }, text { "Text_Info", top = { 0, -120, -120, 150 }, wrap = true },
+      text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold },
+      text { "Text_Info", top = { 0, -120, -120, 150 }, wrap = true },
       close(table.unpack(closes)), { ... } } }
 end
 
@@ -38,9 +42,11 @@ scene("Canvas", {
         button { key = "QuestUI/Keep", size = { 0, 0 }, dye = "slate", click = { UI .. "SetGiveUpQuestPanel", false }, first = true },
         button { key = "QuestUI/GiveUpBt", size = { 0, 0 }, dye = "red", click = UI .. "ClickGiveUpQuest", keycap(caps.shoot) } }) },
   question("QuickQuestCheckPanel", { UI .. "CancelQuickQuestPopup" },
-    button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red", click = UI .. "QuickOneQuestPopupAndClickFunction" },
+    button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red",
+      click = UI .. "QuickOneQuestPopupAndClickFunction" },
     button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt" },
-    button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 }, click = UI .. "QuickOneQuestPopupAndClickFunction",
+    button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 },
+      click = UI .. "QuickOneQuestPopupAndClickFunction",
       reward { top = { 0, 156, 144, 144 }, over = true } }) })
 
 animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },

@@ -55,7 +55,10 @@ Routine ChristmasBossMonsterAction::CheckPattern() {
       delayCnt = 0;
       AttackToPlayer();
     } else if (far < 3.3f * near) {
-      if (!moveOn) UpgradeScanDist(), MoveToPlayer();
+      if (!moveOn) {
+        UpgradeScanDist();
+        MoveToPlayer();
+      }
     } else if (far >= scanDist) {
       StopMoving();
     }

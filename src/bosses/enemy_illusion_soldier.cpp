@@ -37,7 +37,10 @@ Routine EnemyIllusionSoldier::AttackBoxRoutine() {
   Get<SoundSource>()->Play();
   for (int step = 0; step < steps; ++step) {
     Get<Body>()->AddForce(attackVec * (force - tires * static_cast<float>(step)));
-    if (step == 1) Get<Collider>()->SetOn(true), ThrowBall();
+    if (step == 1) {
+      Get<Collider>()->SetOn(true);
+      ThrowBall();
+    }
     co_await Seconds(0.02f);
   }
   if (lingers > 0) co_await Seconds(lingers);

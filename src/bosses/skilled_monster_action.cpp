@@ -84,7 +84,10 @@ void SkilledMonsterAction::DecideWithSkill() {
 
 // ---- the frame of every skill
 static void ShowSkill(const Component& owner, bool on) {
-  if (auto effect = owner.Find("SkillOnEffect")) effect->SetActive(false), effect->SetActive(on);
+  if (auto effect = owner.Find("SkillOnEffect")) {
+    effect->SetActive(false);
+    effect->SetActive(on);
+  }
 }
 void SkilledMonsterAction::BeginSkill(bool armored) {
   skillOn = true;

@@ -21,5 +21,7 @@ void IPhoneRePositionPanel::Start() {
   auto move = [](const std::vector<std::string>& paths, float right) {
     for (auto& path : paths) FindInScene(path)->Get<Widget>()->position.x += right;
   };
-  move(leftRTs, 75), move(rightRTs25, -25), move(rightRTs10, -10);
+  move(leftRTs, 75);
+  move(rightRTs25, -25);
+  move(rightRTs10, -10);
 }

@@ -37,5 +37,8 @@ Routine WorldVIewUI::FadeRoutine(Ref<Image> box) {
   box->object().SetActive(false);
 }
 void WorldVIewUI::ForceDisableAllText() {
-  for (Label* label : {&drop, &portal}) label->fading.Stop(), label->box->object().SetActive(false);
+  for (Label* label : {&drop, &portal}) {
+    label->fading.Stop();
+    label->box->object().SetActive(false);
+  }
 }

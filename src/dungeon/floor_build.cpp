@@ -50,7 +50,10 @@ void DungeonGenerationSystem::QuickMapPaintingBlock() {
   std::vector<uint8_t> tiles(block.open.size(), Wall);
   for (int y = block.low.y; y < block.low.y + block.size.y; ++y)
     for (int x = block.low.x; x < block.low.x + block.size.x; ++x)
-      if (block.Floor(x, y)) tiles[block.At(x, y)] = Ground, cells.solid[block.At(x, y)] = 0;
+      if (block.Floor(x, y)) {
+        tiles[block.At(x, y)] = Ground;
+        cells.solid[block.At(x, y)] = 0;
+      }
   tilemap->style = InSlimeWorld() ? 7 + SlimeLand() : saveTowerStyle % 100;
   tilemap->SetBlock(block.low.x, block.low.y, block.size.x, block.size.y, tiles);
   if (InSlimeWorld()) SetSlimeLand();

@@ -38,7 +38,8 @@ void DungeonGenerationSystem::CreateRoom(Room& start) {
       continue;
     }
     Room& next = RoomAt(ivec2{room->x, room->y} + Step(side));
-    room->SetDirection(side), next.SetDirection(Opposite(side));
+    room->SetDirection(side);
+    next.SetDirection(Opposite(side));
     next.pastRoom = room, room->nextRoom = &next;
     room = &next;
   }

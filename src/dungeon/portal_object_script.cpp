@@ -10,7 +10,8 @@ void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find(
 void PortalObjectScript::SetType(int t) {
   type = t, open = false;
   Get<Collider>()->SetOn(WaitsForGatekeeper());
-  onEffect->SetActive(false), offEffect->SetActive(false);
+  onEffect->SetActive(false);
+  offEffect->SetActive(false);
 }
 
 void PortalObjectScript::OnPortal(bool on, bool clear) {

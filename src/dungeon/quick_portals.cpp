@@ -12,12 +12,14 @@ void DungeonGenerationSystem::MakeQuickPortals(Object& parent) {
       *end = &Copy("Prefabs/System/QuickHomePortal" + std::to_string(i), parent);
       (*end)->SetActive(false);
     }
-  quickDungeonPortalPos.fill(kNoRoom), setOkQuickDungeonPortalPos.fill(kNoRoom);
+  quickDungeonPortalPos.fill(kNoRoom);
+  setOkQuickDungeonPortalPos.fill(kNoRoom);
 }
 
 void DungeonGenerationSystem::ResetPosQuickHomeDungeonPortal() {
   amountQuickHomePortalNum = 0;
-  quickDungeonPortalPos.fill(kNoRoom), setOkQuickDungeonPortalPos.fill(kNoRoom);
+  quickDungeonPortalPos.fill(kNoRoom);
+  setOkQuickDungeonPortalPos.fill(kNoRoom);
   for (auto& portal : quickHomePortals) portal->SetActive(false);
   for (auto& portal : quickDungeonPortals) portal->SetActive(false);
   if (mapSize == 1) return;

@@ -46,7 +46,8 @@ static bool TownIsOpen() {
 
 void DungeonGenerationSystem::SetMagicCircleRoom() {
   DisableMagicCircle();
-  knightNPC0->SetActive(false), knightNPC1->SetActive(false);
+  knightNPC0->SetActive(false);
+  knightNPC1->SetActive(false);
   DarkShopNpcOn(false);
   if (otherWorld || !TownIsOpen()) return;
   PlaceHealCircle();
@@ -57,7 +58,8 @@ void DungeonGenerationSystem::SetMagicCircleRoom() {
   bool goddess = Preferences::GetInt("LastClearTowerBoss") + 2 > StageManager::towerNum;
   if (goddess) townsfolk.push_back(goddessNPC);
   for (auto& one : townsfolk) one->SetActive(true);
-  knightNPC0->SetActive(true), knightNPC1->SetActive(true);
+  knightNPC0->SetActive(true);
+  knightNPC1->SetActive(true);
   PlaceTownsfolk();
   for (auto* npc : {&questNPC, &shopNPC, &puppetNPC, &blacksmithNPC}) ForceSetNpcMarkIconEffectDirec(**npc);
   if (goddess) GoddessNpcMarkCheckAndSet();

@@ -53,7 +53,8 @@ void QuestManager::Wake() {
 }
 
 void QuestManager::SetInfoWithCloud() {
-  questList.clear(), questReadyList.clear();
+  questList.clear();
+  questReadyList.clear();
   for (int slot = 0; slot < maxQuestListNum; ++slot) {
     auto stored = [&](const char* name, int most) { return std::clamp(Preferences::GetInt(Key(name, slot)), 0, most); };
     Quest quest{static_cast<QuestLevel>(slot),
@@ -141,12 +142,18 @@ void QuestManager::PlusQuestCurNum(int dif, int tower, QuestType type, int p) {
   for (Quest& quest : questList) {
     if (quest.type != type || quest.difficult != dif || quest.tower != tower) continue;
     if (quest.Done()) Tell(QuestChanged{quest.level, QuestChanged::Counted});
-    else quest.curNum += p, Progressed(quest);
+    else {
+      quest.curNum += p;
+      Progressed(quest);
+    }
   }
 }
 void QuestManager::SetQuestCurNum(int dif, int tower, QuestType type, int setNum) {
   for (Quest& quest : questList)
-    if (quest.type == type && quest.difficult == dif && quest.tower == tower) quest.curNum = setNum, Progressed(quest);
+    if (quest.type == type && quest.difficult == dif && quest.tower == tower) {
+      quest.curNum = setNum;
+      Progressed(quest);
+    }
 }
 
 void QuestManager::Progressed(Quest& quest) {

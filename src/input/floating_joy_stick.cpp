@@ -18,7 +18,8 @@ void FloatingJoyStick::Enable() {
   if (!Preferences::Has(kPlace)) Preferences::SetPoint(kPlace, GetPlatformDefaultPos());
   latestPos = joyPosition = Preferences::GetPoint(kPlace, GetPlatformDefaultPos());
   Put(latestPos);
-  background->object().SetActive(false), illusion->object().SetActive(true);
+  background->object().SetActive(false);
+  illusion->object().SetActive(true);
   handle->position = vec2(0), input = vec2(0), loaded = true;
   UpdateArrowByInput();
 }
@@ -33,7 +34,8 @@ float FloatingJoyStick::Radius() const { return background->size.x * 0.5f; }
 
 void FloatingJoyStick::OnPointerDown(vec2 pointer) {
   Stop("JoyStickInputCount");
-  illusion->object().SetActive(false), background->object().SetActive(true);
+  illusion->object().SetActive(false);
+  background->object().SetActive(true);
   joyPosition = fixedJoystick == Fixed ? latestPos : pointer, latestPos = joyPosition;
   background->position = joyPosition, handle->position = vec2(0);
   if (fixedJoystick == Fixed) OnDrag(pointer);
@@ -60,7 +62,8 @@ Routine FloatingJoyStick::FocusRoutine() {   // the base comes after a thumb tha
 }
 
 void FloatingJoyStick::OnPointerUp() {
-  Stop("JoyStickInputCount"), Stop("FocusRoutine");
+  Stop("JoyStickInputCount");
+  Stop("FocusRoutine");
   JoyStickInputCount();
   background->object().SetActive(false);
   input = handle->position = vec2(0);

@@ -42,7 +42,9 @@ const EnumNames& NamesOf(ItemCode) {
   static const EnumNames names = [] {
     std::ostringstream members;
     members << TEXT_OF_ALL(ITEM_CODES);
-    AddMaterials(members), AddUsables(members), AddEquipment(members);
+    AddMaterials(members);
+    AddUsables(members);
+    AddEquipment(members);
     return EnumNames(members.str());
   }();
   return names;

@@ -30,9 +30,11 @@ void MonsterLoot::TowersGear(int step, int& legends) {
   for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Earring0000})
     legends += WaitForGear(family, Legend, step, 13 * difficulty + tier, family == Earring0000 ? 9 : 8);
   if (stageDifficulty > 0) legends += WaitForGear(Necklace0000, stageDifficulty > 3 ? Legend : Unique, step, 13 * stageDifficulty + tier);
-  EvilStone(RandomInt(2, 4)), EvilStone(2);
+  EvilStone(RandomInt(2, 4));
+  EvilStone(2);
   if (Below(50)) EvilStone(2);
-  HealthPotion(), ManaPotion();
+  HealthPotion();
+  ManaPotion();
   if (Below(50)) ManaPotion();
   else HealthPotion();
 }
@@ -46,7 +48,10 @@ void MonsterLoot::OfTowerBoss() {
     double p = step * luck;
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000})
       Gear(family, {{Legend, p}, {Unique, p * (family == Bow0000 || family == Armor0000 ? 1.8 : family == Ring0000 ? 2.1 : 2)}});
-    HealthPotion(), ManaPotion(), HealthPotion(), ManaPotion();
+    HealthPotion();
+    ManaPotion();
+    HealthPotion();
+    ManaPotion();
   }
   if (g > 2) ReinforceStones(g > 5 ? 5 * tower + 60 * g - 30 : g == 5 ? 10 * tower + 210 : g == 4 ? 8 * tower + 114 : 7 * tower + 30);
   if (towersOwn && (g > 0 || tier == 12)) {   // the key to an other world
@@ -86,8 +91,12 @@ void MonsterLoot::DungeonMaterials() {
   OneOf({{RedClawFragment, chance(15, 6, 0.3, 50)}});
   OneOf({{HaetaeMaskFragment, chance(4, 4, 0.2, 28)}});
   OneOf({{SturdyShield, chance(3, 3, 0.1, 20)}, {GoldenCrystal, chance(6, 6, 0.2, 39)}});
-  if (hard) OneOf({{ManaBracelet, 20 * luck}}), OneOf({{LifeNecklace, 20 * luck}});
-  else OneOf({{ManaBracelet, chance(3, 3, 0.1, 0)}, {LifeNecklace, chance(6, 6, 0.2, 0)}});
+  if (hard) {
+    OneOf({{ManaBracelet, 20 * luck}});
+    OneOf({{LifeNecklace, 20 * luck}});
+  } else {
+    OneOf({{ManaBracelet, chance(3, 3, 0.1, 0)}, {LifeNecklace, chance(6, 6, 0.2, 0)}});
+  }
   OneOf({{RecoveryLyre, chance(3, 3, 0.1, 20)}});
   double scroll = hard ? 8 : 2 * (d - 1);
   if (d >= 2) OneOf({{GoldenScroll, scroll * luck}, {ExperienceBook, 2 * scroll * luck}}, true);
@@ -96,7 +105,10 @@ void MonsterLoot::DungeonMaterials() {
 // ---- bosses of other worlds; tier tells the world
 void MonsterLoot::OfOtherBoss() {
   int step = stageDifficulty < 10 ? 2 : 1, g = stageDifficulty;
-  for (int i = 0; i < 3; ++i) HealthPotion(), ManaPotion();
+  for (int i = 0; i < 3; ++i) {
+    HealthPotion();
+    ManaPotion();
+  }
   if (tier < 5) WorldBoss(step);
   else if (tier == 6) StoneWorld();
   else if (tier == 7) DarkWorld();

@@ -23,7 +23,8 @@ void BulletScript::SetAttack(BigInt dam, vec2 direction) {
 Routine BulletScript::AttackRoutine() {
   constexpr float speed = 8.3f, flight = 2.7f;
   attackIng = true;
-  myCol->SetOn(true), wallChkCol->SetOn(true);
+  myCol->SetOn(true);
+  wallChkCol->SetOn(true);
   Get<Body>()->SetVelocity(direcVec * (mulSpeed * speed));
   co_await Seconds(flight);
   AttackEndRoutine();

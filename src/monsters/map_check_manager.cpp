@@ -76,7 +76,8 @@ void MapCheckManager::AllRoomCheckerRemove() {
     if (room.checker) room.checker->Destroy();
     if (room.icon) room.icon->Destroy();
   }
-  rooms.clear(), width = height = 0;
+  rooms.clear();
+  width = height = 0;
 }
 
 void MapCheckManager::ChangeMapInfo(ivec2 pos, int stat, bool artifact) {

@@ -42,7 +42,11 @@ void MonsterAction::SetPattern(bool on) {
     if (!patternOn && !mInfo->frozenStatus) CheckPattern();
     return;
   }
-  if (moveOn || attackOn) StopMoving(), StopAttack(), SetAniIdle();
+  if (moveOn || attackOn) {
+    StopMoving();
+    StopAttack();
+    SetAniIdle();
+  }
   pushed = false;
   Stop("CheckPattern");
   patternOn = false;
@@ -137,7 +141,10 @@ Routine MonsterAction::AttackToPlayer() {
 }
 void MonsterAction::DashSound() {
   static double soundAt = -1;
-  if (std::abs(GameTime() - soundAt) > 0.05) the<SoundEffectManager>().UseMonsterDashSound(), soundAt = GameTime();
+  if (std::abs(GameTime() - soundAt) > 0.05) {
+    the<SoundEffectManager>().UseMonsterDashSound();
+    soundAt = GameTime();
+  }
 }
 vec2 MonsterAction::AimAndFace(vec2 at) {
   vec2 way = at - pivotTf->Position();

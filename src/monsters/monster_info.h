@@ -56,7 +56,7 @@ class MonsterInfo : public Enemy {
   virtual Routine HealthBarCount();   // until it hides
   BigInt MaybeCritical(BigInt dam);   // of the hero's side
   void ShowDamage(const BigInt& dam) const;
-  void ShowHit(bool frozen);   // flashes, and freezes
+  void ShowHit(bool frozen);           // flashes, and freezes
   virtual double Resistance() const;   // the share of a skill's damage that this difficulty takes, 0 to 1
   void EndHitFlash();
   Routine BleedingRoutine();

@@ -42,7 +42,10 @@ void MonsterManager::UpdateMonsterActiveState(Ref<Object> monster, bool isActive
   else if (allMonsters.contains(monster->slot)) activeMonsters[monster->slot] = monster;
 }
 void MonsterManager::ClearAllMonsterDictionaries() {
-  allMonsters.clear(), bossMonstersDict.clear(), activeMonsters.clear(), questMonsters.clear();
+  allMonsters.clear();
+  bossMonstersDict.clear();
+  activeMonsters.clear();
+  questMonsters.clear();
   the<MapCheckManager>().ClearQuestMonsterData();
 }
 void MonsterManager::PlusSummonMonsterObject(Ref<Object> obj) {
@@ -88,7 +91,10 @@ void MonsterManager::ChangeRoom(int cX, int cY, Ref<Object> obj) {
 }
 void MonsterManager::DeadMonster(ivec2 room, Ref<Object> obj) {
   UnregisterMonster(obj);
-  if (RoomList* list = RoomAt(room)) Take(list->monsters, obj), Take(list->waiting, obj);
+  if (RoomList* list = RoomAt(room)) {
+    Take(list->monsters, obj);
+    Take(list->waiting, obj);
+  }
   if (auto info = obj ? obj->Get<MonsterInfo>() : nullptr) info->nowRoom = MonsterInfo::nowhere;
 }
 void MonsterManager::DeadMonster(Ref<Object> obj) {

@@ -136,7 +136,10 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
     object().SetScale(vec2(elite ? 1.14f : 1));
     SetMaterial("");
   }
-  if (monType < 400) SetBaseNumbers(), SetCarried();
+  if (monType < 400) {
+    SetBaseNumbers();
+    SetCarried();
+  }
   ScaleNumbers(raised.experience);
   curHP = maxHP;
   bleeds = {};

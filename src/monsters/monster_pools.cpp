@@ -66,7 +66,10 @@ Ref<Object> MonsterManager::GetTreasureChest() {
 
 void MonsterManager::DestroyPool(Pool& pool) {
   for (auto& monster : pool)
-    if (monster) UnregisterMonster(monster), monster->Destroy();
+    if (monster) {
+      UnregisterMonster(monster);
+      monster->Destroy();
+    }
   pool.clear();
 }
 void MonsterManager::ResetBossNames() {

@@ -94,8 +94,13 @@ void MonsterLoot::OfMiddleBoss() {
   if (both || !health) ManaPotion();
   EvilStone();
   EvilStone(RandomInt(1, 3));
-  if (monster.monType > 102) EvilStone(2), HealthPotion();
-  else EvilStone(), ManaPotion();
+  if (monster.monType > 102) {
+    EvilStone(2);
+    HealthPotion();
+  } else {
+    EvilStone();
+    ManaPotion();
+  }
 
   auto& stage = the<StageManager>();
   int hard = stage.nowStatusInOtherWorld ? stage.GetDifficultLevel() : towerDifficulty;

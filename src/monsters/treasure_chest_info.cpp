@@ -14,7 +14,8 @@ COMPONENT(TreasureChestInfo, FIELDS(), OPERATIONS());
 void TreasureChestInfo::SetMonster(bool elite, bool haveItem) {
   ChestInfo::SetMonster(elite, haveItem);
   Find("DropItemInfo")->Get<DropItemInfo>()->itemInfo = ItemInfo::New(1, TreasureChest, 1);   // who stands near finds it like an item
-  haveBasicItems.clear(), havePlusItems.clear();
+  haveBasicItems.clear();
+  havePlusItems.clear();
   adsChk = false;
   haveGolds = Gold();
   if (!haveItem) return;

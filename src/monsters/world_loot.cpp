@@ -43,8 +43,12 @@ void MonsterLoot::OfOtherWorldMonster() {
     double chance = luck * std::max(4 - difficulty, 1);
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) Gear(family, {{Unique, chance}});
     Gear(Earring0000, {{Unique, 0.5 * chance}});
-    HealthPotion(), ManaPotion();
-    for (int i = 0; i < 2; ++i) Drop(HpPotion0 + potionTier, RandomInt(1, 3)), Drop(MpPotion0 + potionTier, RandomInt(1, 3));
+    HealthPotion();
+    ManaPotion();
+    for (int i = 0; i < 2; ++i) {
+      Drop(HpPotion0 + potionTier, RandomInt(1, 3));
+      Drop(MpPotion0 + potionTier, RandomInt(1, 3));
+    }
   }
 }
 void OtherWorldMonsterInfo::DropRewards() {

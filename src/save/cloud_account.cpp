@@ -137,7 +137,10 @@ Routine OrvaskCloudSaveData::LoadPlayTime() {
   readFailed = answer->failure != CloudService::None;
   inCloud = readFailed ? Json::object() : std::move(answer->data);
   auto version = NumberIn(inCloud, "VersionNum", 0), time = NumberIn(inCloud, "PlayTime", newAccount);
-  if (!version || !time) Cloud().SetAside(), readFailed = true;   // the next read finds an empty cloud
+  if (!version || !time) {
+    Cloud().SetAside();   // the next read finds an empty cloud
+    readFailed = true;
+  }
   cloudVersionLoadOk = version.value_or(0) <= VersionNum;
   existCloudData = !readFailed;
   savedPlayTime = readFailed ? 0 : *time;

@@ -60,7 +60,10 @@ Routine OrvaskCloudSaveData::SaveByHand() {
   if (outcome == CloudIsNewer) CloudUI::Toast("CloudSavedTimeError", MessagePopupUI::Error);
   else if (outcome == NewerVersion) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else if (outcome == Failed) CloudUI::Toast("FailSave", MessagePopupUI::Error);
-  else CloudUI::Toast("SuccessSaveCloud", MessagePopupUI::Normal), the<CloudUI>().ChangeLinkCheckAndCentents();
+  else {
+    CloudUI::Toast("SuccessSaveCloud", MessagePopupUI::Normal);
+    the<CloudUI>().ChangeLinkCheckAndCentents();
+  }
 }
 
 // ---- both

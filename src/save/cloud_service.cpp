@@ -166,7 +166,10 @@ CloudService::Pending CloudService::Link(const std::string& provider) {
     const Json there = Read(Own());
     if (!other.empty() && other != Own()) answer.failure = AlreadyLinked;
     else if (there.is_null()) answer.failure = Request;
-    else account[provider] = true, Write(there["items"]);
+    else {
+      account[provider] = true;
+      Write(there["items"]);
+    }
   });
 }
 CloudService::Pending CloudService::Player() {

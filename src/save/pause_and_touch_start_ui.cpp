@@ -42,7 +42,8 @@ void PauseAndTouchStartUI::EndFirstSceneLoadOkAndClosePanel() {
 void PauseAndTouchStartUI::ClickPrivacyButton() { the<CloudUI>().ClickPrivacyButton(); }
 
 void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
-  message->key.clear(), message->text = Say("Settings", text);
+  message->key.clear();
+  message->text = Say("Settings", text);
   accounts->SetActive(buttons);
   accounts->Find("SocialBt")->SetActive(Device::Mobile() || the<CloudService>().HasOldSave());
   loadingMark->SetActive(loading);

@@ -3,7 +3,8 @@
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SkillBombArrow, FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, flashesLate, tail),
+COMPONENT(SkillBombArrow,
+          FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, flashesLate, tail),
           OPERATIONS());
 
 void SkillBombArrow::Wake() {

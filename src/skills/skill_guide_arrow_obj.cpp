@@ -51,7 +51,10 @@ Routine SkillGuideArrowObj::MoveRoutine() {
       co_await PhysicsStep();
       continue;
     }
-    if (left < hitsAgain) attackedColList.Clear(), hitsAgain -= 0.5f;
+    if (left < hitsAgain) {
+      attackedColList.Clear();
+      hitsAgain -= 0.5f;
+    }
     direcVec = TurnTowards(object(), target->object().Position(), rotateSpeed * kStepSeconds);
     body->SetVelocity(direcVec * moveSpeed);
     left -= 2 * kStepSeconds;
@@ -129,7 +132,8 @@ Routine SkillGuideArrowObj1::MoveRoutine() {
       strikesFor = 2;
       SetSearching(false);
     } else if (!searching && --strikesFor == 0) {
-      findTargetList.clear(), attackedColList.Clear();
+      findTargetList.clear();
+      attackedColList.Clear();
       SetSearching(true);
     }
     if (target && pass >= 0) direcVec = TurnTowards(object(), target->object().Position(), turn);

@@ -25,7 +25,10 @@ Routine SkillStarDropShot::StarDropShotRoutine() {
   co_await Seconds(0.05f);
   Get<Collider>()->SetOn(false);
   for (int n = 0; n < starDropNum;) {
-    if (n % 2 != 0 || !DropAimedStar()) DropRandomStar(), lastAim = nullptr;
+    if (n % 2 != 0 || !DropAimedStar()) {
+      DropRandomStar();
+      lastAim = nullptr;
+    }
     ++n;
     int more = n % 10 == 0 ? 2 : n % 5 == 0 ? 1 : 0;
     for (; more > 0 && n < starDropNum; --more, ++n) DropRandomStar();

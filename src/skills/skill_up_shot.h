@@ -10,7 +10,7 @@ class SkillUpShot : public SkillBase {
   virtual void Launched() {}    // the arrow leaves
   virtual Routine Fall() = 0;   // it is out of sight; ends by hiding the object
   float lockOut = 0.52f;
-  float ahead = 4;              // of the hero: where the object stands
-  float pause = 0.09f;          // before the arrow leaves
+  float ahead = 4;       // of the hero: where the object stands
+  float pause = 0.09f;   // before the arrow leaves
   vec2 direcVec{0};
 };

@@ -73,7 +73,10 @@ Routine SkillMultiShot::AttackRoutine() {
 Routine SkillThreeShot::AttackRoutine() {
   Begin(0.65f);
   for (int i = 0; i < arrowNum; ++i) {
-    if (i > 0) PlayAnimation(), Aim();
+    if (i > 0) {
+      PlayAnimation();
+      Aim();
+    }
     co_await NextStep();
     vec2 ahead = Towards(ShotAngle());
     Place(i, BowCenter() + ahead * 0.2f + vec2{RandomFloat(-0.1f, 0.1f), RandomFloat(-0.1f, 0.1f)}, ShotAngle());

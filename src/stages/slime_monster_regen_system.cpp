@@ -75,7 +75,8 @@ Routine SlimeMonsterRegenSystem::StartCounting() {
 }
 void SlimeMonsterRegenSystem::ForceExitRegen() {
   regenOn = false;
-  Stop("StartCounting"), Stop("MonsterRegenRoutine");
+  Stop("StartCounting");
+  Stop("MonsterRegenRoutine");
 }
 void SlimeMonsterRegenSystem::EndSlimeDungeon() {
   if (regenOn) ForceExitRegen();

@@ -24,15 +24,18 @@ void SlimeWorldMonsterInfo::DropRewards() {
   vec2 here = object().Position(), above = here + vec2(0, 0.5f);
   if (haveGolds > 0) {
     BigInt gold = haveGolds * run->GetGoldMul100() / 100;
-    effects.CreateGoldBall(here, gold), run->AddEarnedGold(gold);
+    effects.CreateGoldBall(here, gold);
+    run->AddEarnedGold(gold);
   }
   if (haveVyres >= 1) {
     int vyres = haveVyres * (run->GetvyreLv() + 1);
-    effects.CreateVyreBall(here, vyres), run->AddEarnedVyre(vyres);
+    effects.CreateVyreBall(here, vyres);
+    run->AddEarnedVyre(vyres);
   }
   if (haveExps > 0) {
     BigInt exps = haveExps * 2 * run->GetExpMul100() / 100;
-    the<PlayerInfo>().GetExps(exps), run->AddEarnedExp(exps);
+    the<PlayerInfo>().GetExps(exps);
+    run->AddEarnedExp(exps);
   }
   double luck = MonsterLoot(*this).Luck() + run->GetDropPer();
   auto jelly = [&](double chance) {
@@ -46,7 +49,8 @@ void SlimeWorldMonsterInfo::DropRewards() {
     if (MonsterLoot::Below(0.7)) run->SetPlusSecItem(3, above);
   } else {
     run->SetPlusSecItem(7, above);
-    jelly(difficultItem + 20), jelly(difficultItem + 20);
+    jelly(difficultItem + 20);
+    jelly(difficultItem + 20);
     if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20)))
       DropItem(static_cast<ItemCode>(13014 + 2 * monTower + slimeNum));
   }

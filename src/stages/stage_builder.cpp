@@ -104,7 +104,9 @@ void StageBuilder::RollClearRewards() {
   bool slimesCome = slimes.waited + RandomInt(0, 9) >= 11;
   bool sideFloorComes = !slimesCome && sideFloor.waited + RandomInt(0, 8) >= 9;
   bool darkShopComes = !slimesCome && !sideFloorComes && darkShop.waited + RandomInt(0, 8) >= 9;
-  slimes.Set(slimesCome), sideFloor.Set(sideFloorComes), darkShop.Set(darkShopComes);
+  slimes.Set(slimesCome);
+  sideFloor.Set(sideFloorComes);
+  darkShop.Set(darkShopComes);
 
   int difficult = stage.tower.difficult;
   if (slimesCome) {

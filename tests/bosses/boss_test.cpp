@@ -443,7 +443,10 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     EXPECT_EQ(lord->object().Position(), stands) << "its shield pins it";
     int gates = 0;
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
-      if (auto gate = monster->Get<CreationObjectMonsterInfo>()) gate->DeadMonster(), ++gates;
+      if (auto gate = monster->Get<CreationObjectMonsterInfo>()) {
+        gate->DeadMonster();
+        ++gates;
+      }
     EXPECT_EQ(gates, 4);
     EXPECT_TRUE(lord->GetNowShieldOn()) << "its parts break a second later";
     game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1.1);

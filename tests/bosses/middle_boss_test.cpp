@@ -35,7 +35,10 @@ struct MiddleBosses : testing::Test {
   // What a hero feels who stands there, whatever pushes him.
   Hits Feel(SkilledMonsterAction& boss, vec2 bossAt, vec2 heroAt, vec2 then) {
     while (!boss.skillOn) {
-      if (boss.attackOn) boss.SetPattern(false), boss.SetPattern(true);   // not now
+      if (boss.attackOn) {
+        boss.SetPattern(false);   // not now
+        boss.SetPattern(true);
+      }
       boss.delayCnt = 30;
       boss.object().SetPosition(bossAt);
       hero.object().SetPosition(heroAt);
@@ -99,7 +102,8 @@ TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
 TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
   auto& floor = the<DungeonGenerationSystem>();
   floor.DisableMagicCircle();   // nobody else to shoot at, and nobody who helps
-  floor.knightNPC0->SetActive(false), floor.knightNPC1->SetActive(false);
+  floor.knightNPC0->SetActive(false);
+  floor.knightNPC1->SetActive(false);
   for (int tower = 0; tower < 13; ++tower)
     for (int kind = 0; kind < 2; ++kind) {
       char name[24];

@@ -41,7 +41,8 @@ TEST(Town, TheQuestGiversMarksGiveWayToACompleteQuest) {
   };
   dungeon.QuestNpcMarkOn(1);
   EXPECT_EQ(marks(), (std::pair{true, false}));
-  dungeon.QuestNpcMarkOn(2), dungeon.QuestNpcMarkOn(1);
+  dungeon.QuestNpcMarkOn(2);
+  dungeon.QuestNpcMarkOn(1);
   EXPECT_EQ(marks(), (std::pair{false, true}));
   dungeon.QuestNpcMarkOn(0);
   EXPECT_EQ(marks(), (std::pair{false, false}));

@@ -62,7 +62,8 @@ TEST_F(Artifacts, StrengthenTheHeroAndTheMainOneMost) {
   EXPECT_EQ(hero.GetMaxHP(), before + 600);
   Own(LifeNecklace, 0);
   EXPECT_EQ(hero.GetMaxHP(), before) << "also when nothing is left of it";
-  Own(BookOfSoul, 5), artifacts.SetMainArtifact(N(BookOfSoul), 5);
+  Own(BookOfSoul, 5);
+  artifacts.SetMainArtifact(N(BookOfSoul), 5);
   EXPECT_EQ(artifacts.GetAmountPlusAllSkillLevel(), 4);
 }
 
@@ -93,8 +94,10 @@ TEST_F(Artifacts, APriceInTwoPartsIsTestedWhole) {
 }
 
 TEST_F(Artifacts, AreReadAgainAndBroughtIntoRange) {
-  Preferences::SetInt("Artifact0Lv", 50), Preferences::SetInt("MainArtifact0", 7), Preferences::SetInt("MainArtifact1", 95),
-      Preferences::SetInt("MainArtifact2", 0);
+  Preferences::SetInt("Artifact0Lv", 50);
+  Preferences::SetInt("MainArtifact0", 7);
+  Preferences::SetInt("MainArtifact1", 95);
+  Preferences::SetInt("MainArtifact2", 0);
   game.Restart();
   auto& now = the<ArtifactManager>();
   EXPECT_EQ(now.GetArtifactLevel(0), 10);
@@ -116,18 +119,23 @@ TEST_F(Artifacts, AreMadeAndChosenOnTheirTab) {
   tab.ClickBuyReadyButton(true);
   EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
   const std::string popup = "Canvas2/UpgardePopup/Popup/";
-  game.Run(0.3), game.Tap(popup + "Needs/NeedItem0");
+  game.Run(0.3);
+  game.Tap(popup + "Needs/NeedItem0");
   auto name = FindInScene(popup + "ItemNameBox"), row = FindInScene(popup + "Needs/NeedItem0");
   EXPECT_NEAR(name->Get<Widget>()->OnScreen().x, row->Get<Widget>()->OnScreen().x, 2) << "the name stands over its row";
   EXPECT_GT(name->Get<Widget>()->OnScreen().y, row->Get<Widget>()->OnScreen().y + 60);
-  game.Run(0.3), game.Tap(popup + "ItemNameBox");
+  game.Run(0.3);
+  game.Tap(popup + "ItemNameBox");
   EXPECT_FALSE(name->ActiveSelf());
-  tab.ClickTryBuyButton(), tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
+  tab.ClickTryBuyButton();
+  tab.ClickBuyReadyButton(true);
+  tab.ClickTryBuyButton();
   EXPECT_EQ(artifacts.GetArtifactLevel(N(LightFeather)), 2);
   EXPECT_FALSE(tab.artifactUpgardePopupOn);
   tab.ClickSetMainArtifact(true);
   EXPECT_EQ(artifacts.GetMainArtifactNum(), N(LightFeather));
-  tab.ClickBuyReadyButton(true), tab.ClickTryBuyButton();
+  tab.ClickBuyReadyButton(true);
+  tab.ClickTryBuyButton();
   EXPECT_TRUE(tab.artifactUpgardePopupOn) << "the Vyre is spent, and the price stays to be read";
 }
 
@@ -143,21 +151,28 @@ TEST_F(Artifacts, TheMainOneFollowsALoadedPreset) {
   auto& worn = the<EquipmentManager>();
   auto before = hero.GetMaxHP();
   Own(LifeNecklace, 3);
-  worn.ChangePreset(1), artifacts.SetMainArtifact(N(LifeNecklace), 3);
+  worn.ChangePreset(1);
+  artifacts.SetMainArtifact(N(LifeNecklace), 3);
   std::string saved = worn.GetSaveEquipmentStringWithCloud();
   worn.ChangePreset(0);
   EXPECT_EQ(hero.GetMaxHP(), before + 600);
-  Preferences::SetInt("NowPresetNum", 1), worn.LoadEquipmentWithCloud(saved);
+  Preferences::SetInt("NowPresetNum", 1);
+  worn.LoadEquipmentWithCloud(saved);
   EXPECT_EQ(hero.GetMaxHP(), before + 900);
 }
 
 TEST_F(Artifacts, TheirPopupsLeaveWithTheMenu) {
-  PlugPad("Pad"), game.Run(0.6);
+  PlugPad("Pad");
+  game.Run(0.6);
   auto& menu = the<MainCenterUI>();
   auto& tab = the<ArtifactUI>();
-  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Artifacts);
-  tab.SetArtifactContentsPopup(N(BlackDragonTrace1)), tab.ClickBuyReadyButton(true), tab.BuyMatPopupOn(true);
-  game.Run(0.2), game.Tap(PadButton::Start);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Artifacts);
+  tab.SetArtifactContentsPopup(N(BlackDragonTrace1));
+  tab.ClickBuyReadyButton(true);
+  tab.BuyMatPopupOn(true);
+  game.Run(0.2);
+  game.Tap(PadButton::Start);
   EXPECT_FALSE(menu.panelOn);
   for (const char* popup : {"Canvas2/BuyMatPopup", "Canvas2/UpgardePopup"}) EXPECT_FALSE(FindInScene(popup)->ActiveSelf()) << popup;
   PlugPad("");

@@ -68,7 +68,8 @@ TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
   Die();
   vec2 fell = hero.object().Position();
   game.Tap(popup + "AdsBox");
-  game.Run(0.4), game.Show({1280, 720});
+  game.Run(0.4);
+  game.Show({1280, 720});
   game.Tap("Canvas/DeathPanel/AdsResurrectionPopup/AdsBt");
   EXPECT_TRUE(hero.IsDead()) << "it takes its time";
   EXPECT_TRUE(game.RunUntil([&] { return !hero.IsDead(); }, 60));

@@ -19,7 +19,8 @@ struct UsingItems : testing::Test {
 
 TEST_F(UsingItems, PotionsHealUnlessTheyAreSealed) {
   auto& hero = the<PlayerInfo>();
-  Give(ItemCode::HpPotion0, 2), Give(ItemCode::ResurrectionPotion, 1);
+  Give(ItemCode::HpPotion0, 2);
+  Give(ItemCode::ResurrectionPotion, 1);
   hero.TakenDamage(60, {0, 0}, false, -1);
   const int hurt = hero.GetCurHP();
   hero.SetSealStatus(2);
@@ -51,7 +52,9 @@ TEST_F(UsingItems, ABuffCanBeRenewedInItsLastMinute) {
 }
 
 TEST_F(UsingItems, EmblemsAndTokensOpenThings) {
-  Give(ItemCode::SwordEmblem, 1), Give(ItemCode::BowEmblem, 1), Give(ItemCode::OtherWorldItem00 + 37, 1);
+  Give(ItemCode::SwordEmblem, 1);
+  Give(ItemCode::BowEmblem, 1);
+  Give(ItemCode::OtherWorldItem00 + 37, 1);
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::SwordEmblem));
   EXPECT_EQ(the<EquipmentManager>().weaponNum, 2);
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::BowEmblem));
@@ -63,7 +66,9 @@ TEST_F(UsingItems, EmblemsAndTokensOpenThings) {
 
 TEST_F(UsingItems, TenTokensMakeOneOfTheNextDifficulty) {
   Give(ItemCode::OtherWorldItem, 25);
-  Bag().UpgradeToken(1, 3), Bag().UpgradeToken(8, 1), Bag().UpgradeToken(1, 0);
+  Bag().UpgradeToken(1, 3);
+  Bag().UpgradeToken(8, 1);
+  Bag().UpgradeToken(1, 0);
   EXPECT_EQ(Left(ItemCode::OtherWorldItem), 25);
   Bag().UpgradeToken(1, 2);
   EXPECT_EQ(Left(ItemCode::OtherWorldItem), 5);

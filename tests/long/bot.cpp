@@ -68,7 +68,8 @@ bool Bot::Sees(vec2 target) const {
 }
 void Bot::Look() {
   if (looks++ % 10 == 0) {   // who and what there is at all
-    all.clear(), harmful.clear();
+    all.clear();
+    harmful.clear();
     drops = FindInScene("Effects")->AllInChildren<DropItemInfo>();
     for (auto& monster : FindInScene("Monsters")->AllInChildren<MonsterInfo>()) all.push_back(monster);
     for (const char* root : {"Effects", "Monsters"})

@@ -7,9 +7,9 @@
 #include <set>
 #include "core/stage_manager.h"
 #include "errands.h"
-#include "platform/objects/big_int.h"
 #include "platform/bodies/collider.h"
 #include "platform/devices/input.h"
+#include "platform/objects/big_int.h"
 #include "test_game.h"
 #include "ways.h"
 

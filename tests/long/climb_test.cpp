@@ -44,7 +44,9 @@ TEST(Climb, ANewHeroConquersAllTowers) {
 static uint64_t Fingerprint(const Object& object, uint64_t sum = 0) {   // of where everything is
   auto mix = [&sum](uint64_t more) { sum = (sum ^ more) * 0x100000001B3u; };
   vec2 at = object.Position();
-  mix(std::hash<std::string>()(object.name)), mix(object.Active()), mix(std::bit_cast<uint64_t>(at));
+  mix(std::hash<std::string>()(object.name));
+  mix(object.Active());
+  mix(std::bit_cast<uint64_t>(at));
   for (const Object* child : object.Children()) mix(Fingerprint(*child, sum));
   return sum;
 }

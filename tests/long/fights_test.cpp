@@ -16,7 +16,10 @@ static Ref<MonsterInfo> Join(const std::string& path, vec2 place, bool elite) {
   monster->SetMonster(elite, true);
   monster->SetRoom(room.x, room.y);
   the<MonsterManager>().RegisterMonster(&monster->object(), false);
-  if (monster->mAction) monster->mAction->SpecialMonsterPatternOn(), monster->mAction->SetPattern(true);
+  if (monster->mAction) {
+    monster->mAction->SpecialMonsterPatternOn();
+    monster->mAction->SetPattern(true);
+  }
   return monster;
 }
 
@@ -59,8 +62,10 @@ TEST(Fights, MayBeCutShortAtAnyMoment) {
         default: break;
       }
     }
-    if (++fights % 3 == 0)
-      the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(RandomInt(0, 13)), RandomInt(1, 20), 0}), game.Run(1.2);
+    if (++fights % 3 == 0) {
+      the<StageManager>().ChangeStage(StageTables::Tower{static_cast<TowerType>(RandomInt(0, 13)), RandomInt(1, 20), 0});
+      game.Run(1.2);
+    }
     for (auto& monster : monsters)
       if (monster) monster->object().Destroy();
     EXPECT_EQ(loggedErrors, errors);

@@ -20,7 +20,10 @@ struct Mischief : testing::Test {
   template <class T> static T& Any(std::vector<T>& list) { return list[RandomInt(0, static_cast<int>(list.size()))]; }
   static std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
   void Did(const std::string& what) {
-    if (std::getenv("TELL")) printf("%s\n", what.c_str()), fflush(stdout);
+    if (std::getenv("TELL")) {
+      printf("%s\n", what.c_str());
+      fflush(stdout);
+    }
     done.push_back(what);
     if (done.size() > 99) done.pop_front();
   }
@@ -81,9 +84,14 @@ struct Mischief : testing::Test {
     Did("tap " + path);
     Widget& button = *Any(buttons);
     vec2 at = button.OnScreen() * Screens::Current().Unit();
-    TouchScreen(1, Touch::Down, at), game.Run(0.04);
-    if (RandomInt(0, 8) == 0) TouchScreen(1, Touch::Move, at + vec2(RandomFloat(-200, 200), RandomFloat(-200, 200))), game.Run(0.04);
-    TouchScreen(1, Touch::Up, at), game.Run(0.04);
+    TouchScreen(1, Touch::Down, at);
+    game.Run(0.04);
+    if (RandomInt(0, 8) == 0) {
+      TouchScreen(1, Touch::Move, at + vec2(RandomFloat(-200, 200), RandomFloat(-200, 200)));
+      game.Run(0.04);
+    }
+    TouchScreen(1, Touch::Up, at);
+    game.Run(0.04);
   }
   void TalkToAnybody() {
     auto& hands = the<CharControlUI>();
@@ -115,14 +123,20 @@ TEST_F(Mischief, BreaksNothing) {
   int halted = 0;
   for (int round = 0; round < (std::getenv("ROUNDS") ? std::atoi(std::getenv("ROUNDS")) : 400); ++round) {
     if (round % 10 == 9) GoAnywhere();
-    if (round % 3 == 0) PlugPad("Pad"), game.Run(0.6);   // while one is plugged in, keys do nothing
+    if (round % 3 == 0) {
+      PlugPad("Pad");   // while one is plugged in, keys do nothing
+      game.Run(0.6);
+    }
     for (int i = 0; i < 40; ++i) {
       if (TimeScale() > 0 && RandomInt(0, 6) == 0) TalkToAnybody();
       int how = RandomInt(0, 8);
       how > 2 ? TapAnything() : round % 3 ? PressAnyKey() : PressAnyButton();
       ASSERT_EQ(loggedErrors, errors) << lastError << Story();
     }
-    if (round % 3 == 0) PlugPad(""), game.Run(0.6);
+    if (round % 3 == 0) {
+      PlugPad("");
+      game.Run(0.6);
+    }
     Did("plays");
     bot.Play(4);
     for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) game.Tap(Key::Escape);

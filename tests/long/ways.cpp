@@ -11,7 +11,8 @@ Ways::Ways(vec2 place) {
   const Cells& cells = Walls();
   const int count = static_cast<int>(cells.solid.size()), start = CellOf(place);
   if (start < 0) return;
-  back.assign(count, -1), steps.assign(count, -1);
+  back.assign(count, -1);
+  steps.assign(count, -1);
   back[start] = start, steps[start] = 0;
   std::vector<int> open{start};
   for (size_t i = 0; i < open.size(); ++i)

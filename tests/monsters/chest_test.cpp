@@ -87,7 +87,9 @@ TEST_F(Chests, BreakAfterTheirHitsAndPayOnce) {
   EXPECT_TRUE(hits > 200 && hits <= 250) << hits;
   int keys = Dropped(ItemCode::RedKey);
   EXPECT_EQ(keys, 1);
-  chest->TakenDamage(5, {0, 0}, false, false, nullptr), chest->DeadMonster(), chest->ForceKillAndOpen(true);
+  chest->TakenDamage(5, {0, 0}, false, false, nullptr);
+  chest->DeadMonster();
+  chest->ForceKillAndOpen(true);
   EXPECT_EQ(Dropped(ItemCode::RedKey), keys);
   the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, 1, 0});
   Stand();

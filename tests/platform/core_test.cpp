@@ -74,9 +74,16 @@ struct CoreTest : testing::Test {
   }
   void Step(int times = 1) {
     for (int i = 0; i < times; ++i) {
-      scene.RunStarts(), scene.clock.Advance(scene.paused);
-      if (!scene.paused) scene.clock.PhysicsBegins(), scene.clock.ResumePhysicsWaiters();
-      scene.RunFrames(), scene.clock.ResumeDue(scene.paused), scene.clock.FreeEnded(), scene.FreeDestroyed();
+      scene.RunStarts();
+      scene.clock.Advance(scene.paused);
+      if (!scene.paused) {
+        scene.clock.PhysicsBegins();
+        scene.clock.ResumePhysicsWaiters();
+      }
+      scene.RunFrames();
+      scene.clock.ResumeDue(scene.paused);
+      scene.clock.FreeEnded();
+      scene.FreeDestroyed();
     }
   }
 };
@@ -126,7 +133,9 @@ TEST_F(CoreTest, RoutinesStopByNameAndFromInside) {
   Diary& d = Made();
   Step();
   d.written.clear();
-  d.Think(), d.Think(), d.Stop("Think");
+  d.Think();
+  d.Think();
+  d.Stop("Think");
   Step(10);
   EXPECT_EQ(d.written, "tt");
   d.written.clear();
@@ -166,7 +175,9 @@ TEST_F(CoreTest, MirroredParentsTurnTheirChildrenTheOtherWay) {
   ObjectModel model{.name = "a", .children = {{.name = "b", .children = {{.name = "c"}}}}};
   Object& a = Content::Current().Make(model, scene.root, "a", {0, 0});
   Object &b = *a.Find("b"), &c = *a.Find("b/c");
-  a.SetLocal({{10, 5}, 0, 30, {-1, 1}}), b.SetLocal({{2, 1}, 0, 20, {1, 1}}), c.SetLocal({{1, 0}, 0, 5, {1, 1}});
+  a.SetLocal({{10, 5}, 0, 30, {-1, 1}});
+  b.SetLocal({{2, 1}, 0, 20, {1, 1}});
+  c.SetLocal({{1, 0}, 0, 5, {1, 1}});
   EXPECT_FLOAT_EQ(b.Angle(), 10);
   c.SetAngle(70);
   EXPECT_NEAR(c.Angle(), 70, 1e-4);

@@ -48,19 +48,27 @@ TEST(Animations, CallAtTheirTimeWithoutPictures) {
   double begin = GameTime();
   animator->Play("AttackAni");
   game.Run(0.5);
-  animator->Play("AttackAni");                     // it plays already: goes on
-  SetTimeScale(0), game.Run(1), SetTimeScale(1);   // a pause takes no time
+  animator->Play("AttackAni");   // it plays already: goes on
+  SetTimeScale(0);               // a pause takes no time
+  game.Run(1);
+  SetTimeScale(1);
   game.Run(3);
   ASSERT_EQ(boss.at.size(), 1u);
   EXPECT_NEAR(boss.at[0] - begin, 1.05, 0.03);
   EXPECT_TRUE(animator->Plays("IdleAni")) << "what plays once falls back";
 
-  animator->speed = 0, animator->Replay("AttackAni"), game.Run(2);
+  animator->speed = 0;
+  animator->Replay("AttackAni");
+  game.Run(2);
   EXPECT_EQ(boss.at.size(), 1u) << "speed 0 freezes";
-  animator->speed = 2, game.Run(0.6);
+  animator->speed = 2;
+  game.Run(0.6);
   EXPECT_EQ(boss.at.size(), 2u);
 
-  boss.hides = true, animator->speed = 1, animator->Replay("AttackAni"), game.Run(1.2);
+  boss.hides = true;
+  animator->speed = 1;
+  animator->Replay("AttackAni");
+  game.Run(1.2);
   EXPECT_EQ(boss.at.size(), 3u);
   boss.object().SetActive(true);
   EXPECT_TRUE(animator->Plays("IdleAni")) << "shown again it begins anew";
@@ -103,7 +111,8 @@ TEST(Pictures, DoNotDependOnTheCache) {
     game.Run(0.2);
     const Pixels later = Seen(game, folder / "seen.png");
     EXPECT_GT(Different(later, seen), 50) << "fires flicker";
-    SetTimeScale(0), game.Run(0.5);
+    SetTimeScale(0);
+    game.Run(0.5);
     EXPECT_LT(Different(Seen(game, folder / "seen.png"), later), 50) << "in a pause nothing moves";
   }
   before ? setenv("XDG_CACHE_HOME", own.c_str(), 1) : unsetenv("XDG_CACHE_HOME");

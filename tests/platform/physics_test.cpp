@@ -73,7 +73,10 @@ TEST_F(PhysicsTest, BodiesStopAtWallsAndFastOnesMissNothing) {
   Object &walker = Make(ContactKind::Solid, {1018, 1005}, 0.4f, true), &arrow = Make(ContactKind::Shot, {1002, 1003}, 0.1f, true);
   Object& target = Make(ContactKind::MonsterHurt, {1005.2f, 1003}, 0.05f);
   arrow.Get<Body>()->SetVelocity({80, 0});   // 1.6 units a step, past a target of 0.1
-  for (int i = 0; i < 50; ++i) walker.Get<Body>()->SetVelocity({6, 0}), game.Run(0.02);
+  for (int i = 0; i < 50; ++i) {
+    walker.Get<Body>()->SetVelocity({6, 0});
+    game.Run(0.02);
+  }
   EXPECT_NEAR(walker.Position().x, 1020.6f, 0.03f);
   EXPECT_EQ(Seen(walker).walls, 1);
   EXPECT_EQ(Seen(target).entered, 1);

@@ -33,7 +33,8 @@ TEST(Sound, MusicFadesInKeepsItsPlaceAndGivesWayToTheBoss) {
   auto& music = the<BackgroundMusicManager>();
   SoundSource& source = Source("BgmManager");
   game.Run(0.5);
-  music.SetPauseAudio(true), music.SetPauseAudio(false);   // a menu, before the first track has begun
+  music.SetPauseAudio(true);   // a menu, before the first track has begun
+  music.SetPauseAudio(false);
   game.Run(0.4);
   EXPECT_FALSE(source.Playing());
   game.Run(3.1);

@@ -29,7 +29,8 @@ struct StorageTest : testing::Test {
   ~StorageTest() { CloseStorage(), std::filesystem::remove_all(folder), TakeStorageReports(); }
   std::filesystem::path Copy() const {   // as a crash would leave it now
     const std::filesystem::path copy = folder.string() + "-copy";
-    std::filesystem::remove_all(copy), std::filesystem::create_directory(copy);
+    std::filesystem::remove_all(copy);
+    std::filesystem::create_directory(copy);
     for (const char* file : {"preferences.db", "preferences.db-wal"}) std::filesystem::copy(folder / file, copy / file);
     return copy;
   }
@@ -39,17 +40,24 @@ struct StorageTest : testing::Test {
     sqlite3_stmt* row;
     sqlite3_open((copy / "preferences.db").c_str(), &database);
     sqlite3_prepare_v2(database, "SELECT value FROM preferences WHERE key = ?", -1, &row, nullptr);
-    sqlite3_bind_text(row, 1, key, -1, SQLITE_STATIC), sqlite3_step(row);
+    sqlite3_bind_text(row, 1, key, -1, SQLITE_STATIC);
+    sqlite3_step(row);
     const int value = sqlite3_column_int(row, 0);
-    sqlite3_finalize(row), sqlite3_close(database), std::filesystem::remove_all(copy);
+    sqlite3_finalize(row);
+    sqlite3_close(database);
+    std::filesystem::remove_all(copy);
     return value;
   }
   void Spoil(const char* name) { std::ofstream(folder / name, std::ios::trunc) << "no save at all, but long enough to look like one"; }
 };
 
 TEST_F(StorageTest, PreferencesKeepTheirTypesOverARestart) {
-  Preferences::SetLong("gold", 1LL << 40), Preferences::SetText("name", "Vyre"), Preferences::SetPoint("stick", {1.5f, -2});
-  Preferences::SetBool("seen", true), Preferences::SetInt("gone", 3), Preferences::Delete("gone");
+  Preferences::SetLong("gold", 1LL << 40);
+  Preferences::SetText("name", "Vyre");
+  Preferences::SetPoint("stick", {1.5f, -2});
+  Preferences::SetBool("seen", true);
+  Preferences::SetInt("gone", 3);
+  Preferences::Delete("gone");
   OpenStorage(folder);
   EXPECT_EQ(Preferences::GetLong("gold"), 1LL << 40);
   EXPECT_EQ(Preferences::GetInt("gold", 7), 7);   // too large for an int: the default, not its lower half
@@ -104,13 +112,15 @@ TEST_F(StorageTest, AFullDiskAtTheStartTakesNothing) {
     OpenStorage(crashed);
     EXPECT_EQ(Preferences::GetInt("level"), 30);
     EXPECT_TRUE(TakeStorageReports().empty());
-    Preferences::SetInt("level", 31), CommitStorage();
+    Preferences::SetInt("level", 31);
+    CommitStorage();
     EXPECT_EQ(TakeStorageReports().size(), 1u);
   }
   CommitStorage();   // there is room again
   OpenStorage(crashed);
   EXPECT_EQ(Preferences::GetInt("level"), 31);
-  CloseStorage(), std::filesystem::remove_all(crashed);
+  CloseStorage();
+  std::filesystem::remove_all(crashed);
 }
 
 TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {
@@ -131,7 +141,8 @@ TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {
   const auto before = files();
   EXPECT_THROW(OpenStorage(folder), std::runtime_error);
   EXPECT_EQ(files(), before);
-  kill(first, SIGKILL), waitpid(first, nullptr, 0);
+  kill(first, SIGKILL);
+  waitpid(first, nullptr, 0);
   OpenStorage(folder);
   EXPECT_EQ(Preferences::GetInt("level"), 9);
 }
@@ -140,7 +151,9 @@ TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
   FileSwaps swaps;
   for (bool part : {true, false}) {
     swaps.Open(folder, {});
-    swaps.Write("bag", "old"), swaps.Committed(), swaps.Finish();
+    swaps.Write("bag", "old");
+    swaps.Committed();
+    swaps.Finish();
     swaps.Write("bag", "new");
     auto cutOff = swaps.All();
     swaps.Close();
@@ -156,13 +169,16 @@ TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
 
 TEST(Saves, WhatIsBoughtOnAFullDiskIsThereOnceThereIsRoom) {
   TestGame game;
-  the<PlayerInfo>().GetGolds(900), game.Run(0.1);
+  the<PlayerInfo>().GetGolds(900);
+  game.Run(0.1);
   {
     FullDisk full;
-    the<PlayerInfo>().UseGold(900), the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 1), false);
+    the<PlayerInfo>().UseGold(900);
+    the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 1), false);
     game.Run(0.5);
   }
-  game.Run(0.1), game.Restart();
+  game.Run(0.1);
+  game.Restart();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 0);
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 1);
 }

@@ -26,14 +26,17 @@ namespace fs = std::filesystem;
 struct Cloud : testing::Test {
   struct Folder : fs::path {   // outlives the game
     Folder() : fs::path(fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()))) {
-      fs::remove_all(*this), fs::create_directories(*this), setenv("QUELVANE_CLOUD", c_str(), 1);
+      fs::remove_all(*this);
+      fs::create_directories(*this);
+      setenv("QUELVANE_CLOUD", c_str(), 1);
     }
     ~Folder() { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"), fs::remove_all(*this); }
   } folder;
   TestGame game;
 
   void Begin(bool title = false) {
-    game.title = title, game.Restart();
+    game.title = title;
+    game.Restart();
     game.Run(title ? 2 : 0.1);
     Wait();
   }
@@ -43,16 +46,22 @@ struct Cloud : testing::Test {
   std::string Toast() const { return FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text; }
   void OtherDevice() {   // all is gone, but for the cloud
     Preferences::DeleteAll();
-    the<InventoryManager>().DeleteAllDatas(), the<StorageManager>().DeleteAllDatas();
-    game.Run(0.1), Preferences::DeleteAll();
+    the<InventoryManager>().DeleteAllDatas();
+    the<StorageManager>().DeleteAllDatas();
+    game.Run(0.1);
+    Preferences::DeleteAll();
   }
   void Play(int seconds) { EnvironmentSet::playTime = seconds, Preferences::SetInt("PlayTime", seconds); }
   void SaveAfter(int seconds) {
-    Play(seconds), Account().ForceSaveTry();
+    Play(seconds);
+    Account().ForceSaveTry();
     Wait();
   }
   void Wait() {   // the disk takes its own time
-    for (int idle = 0; idle < 50; idle = the<CloudService>().Idle() ? idle + 1 : 0) game.Run(0.02), usleep(100);
+    for (int idle = 0; idle < 50; idle = the<CloudService>().Idle() ? idle + 1 : 0) {
+      game.Run(0.02);
+      usleep(100);
+    }
   }
 
   // ---- what lies in the folder, and what another device or a broken disk makes of it
@@ -83,7 +92,8 @@ TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
       {"Start", [&] { game.Tap(PadButton::Start); }}, {"A", [&] { game.Tap(PadButton::South); }},
       {"B", [&] { game.Tap(PadButton::East); }}};
   for (auto& [name, press] : ways) {
-    game.title = true, game.Restart();
+    game.title = true;
+    game.Restart();
     if (std::string(name) == "Start") PlugPad("Pad");
     game.Run(0.7);
     EXPECT_EQ(Message(), "One moment");
@@ -103,9 +113,11 @@ TEST_F(Cloud, ANewcomerPressesEnterTwice) {
   Begin(true);
   EXPECT_EQ(Message(), "How would you like to play?");
   the<CloudService>().FailNext(CloudService::Banned, 3);
-  game.Tap(Key::Enter), Wait();
+  game.Tap(Key::Enter);
+  Wait();
   EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->ActiveSelf()) << "he may choose again";
-  game.Tap(Key::Enter), Wait();
+  game.Tap(Key::Enter);
+  Wait();
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   game.Tap(Key::Enter);
   EXPECT_FALSE(Title().panelOn);
@@ -119,10 +131,13 @@ TEST_F(Cloud, ANewcomerPressesEnterTwice) {
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
   SignIn();
-  the<PlayerInfo>().GetGolds(BigInt(std::string_view("123456789012345678901234567890"))), the<PlayerInfo>().GetVyres(777);
+  the<PlayerInfo>().GetGolds(BigInt(std::string_view("123456789012345678901234567890")));
+  the<PlayerInfo>().GetVyres(777);
   the<InventoryManager>().GetItem(ItemInfo::New(40, ItemCode::Ring0000 + 3001, 1), false);
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
-  Preferences::SetInt("HighLevel", 9), Preferences::SetInt("TowerType", 1), Preferences::SetInt("Artifact5Lv", 4);
+  Preferences::SetInt("HighLevel", 9);
+  Preferences::SetInt("TowerType", 1);
+  Preferences::SetInt("Artifact5Lv", 4);
   SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
@@ -172,7 +187,8 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
   SaveAfter(500);
   const std::string sound = Read(File()), id = Account().GetPlayerID();
   the<PlayerInfo>().GetVyres(50);
-  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false), game.Run(0.1);
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
+  game.Run(0.1);
   for (auto& [name, damage] : cases) {
     Play(200);
     std::ofstream(folder / ("player-" + id + ".json")) << sound;
@@ -208,14 +224,17 @@ TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
   SignIn();
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   for (double quit : {0.04, 0.12, 0.16, 0.22}) {   // while it saves
-    Play(300), Account().ForceSaveTry(), game.Run(quit);
+    Play(300);
+    Account().ForceSaveTry();
+    game.Run(quit);
     Begin();
     game.Run(1);
   }
   SaveAfter(400);
   EXPECT_TRUE(inCloud());
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
-  Account().DeleteDataEverything(), Wait();
+  Account().DeleteDataEverything();
+  Wait();
   EXPECT_TRUE(Items().empty());
   SaveAfter(500);
   EXPECT_TRUE(inCloud()) << "though it has not changed since";
@@ -225,7 +244,9 @@ TEST_F(Cloud, WhatOthersHaveSavedIsNeverWrittenOver) {
   Begin();
   SignIn();
   SaveAfter(300);
-  Play(400), Account().ForceSaveTry(), game.Run(0.14);   // it has just looked
+  Play(400);   // it has just looked
+  Account().ForceSaveTry();
+  game.Run(0.14);
   Change([](Json& items) { items["PlayTime"] = 900; });
   game.Run(1);
   EXPECT_EQ(Items()["PlayTime"], 900) << "another device was quicker";
@@ -257,7 +278,8 @@ TEST_F(Cloud, WhoHasPlayedLongerWins) {
   SaveAfter(200);
   EXPECT_EQ(Toast(), "The cloud could not save-2");
   Play(200);
-  Account().LoadDatas(), Wait();
+  Account().LoadDatas();
+  Wait();
   EXPECT_GE(EnvironmentSet::playTime, 300);
 }
 
@@ -266,15 +288,19 @@ TEST_F(Cloud, AFailedAnswerLosesNothing) {
   SignIn();
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   Play(300);
-  Account().SaveDatas(), game.Run(0.15);
-  the<CloudService>().FailNext(CloudService::Storage), Wait();
+  Account().SaveDatas();
+  game.Run(0.15);
+  the<CloudService>().FailNext(CloudService::Storage);
+  Wait();
   EXPECT_FALSE(Account().Busy());
   EXPECT_TRUE(Preferences::GetBool("StorageSaveOn0")) << "it goes along next time";
   Account().PlayGamesLinkButton();
   while (!the<CloudService>().Idle()) game.Run(0.02);
-  the<CloudService>().FailNext(CloudService::Request), Wait();   // what the next question meets: who is this?
+  the<CloudService>().FailNext(CloudService::Request);   // what the next question meets: who is this?
+  Wait();
   EXPECT_TRUE(Account().Linked()) << "he is still signed in";
-  Account().SaveDatas(), Wait();
+  Account().SaveDatas();
+  Wait();
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
   EXPECT_EQ(Account().GetSaveRemainTime(), 600 - 420 - 1);
 }
@@ -284,7 +310,9 @@ TEST_F(Cloud, ACopyFromAnEarlierVersionFits) {
   the<PlayerInfo>().GetVyres(50);
   Json items = OrvaskCloudSaveData::Snapshot();
   the<PlayerInfo>().GetVyres(50);
-  Preferences::SetInt("Artifact57Lv", 5), Preferences::SetInt("Artifact80Lv", 5), Preferences::SetInt("HaveCharSkillPoint4", 2);
+  Preferences::SetInt("Artifact57Lv", 5);
+  Preferences::SetInt("Artifact80Lv", 5);
+  Preferences::SetInt("HaveCharSkillPoint4", 2);
   Json artifacts = Json::parse(items["ArtifactInfoDatas"].get<std::string>());
   artifacts["ArtifactLv"] = std::vector<int>(58, 3);
   items["ArtifactInfoDatas"] = artifacts.dump(), items["CharSkillDatas"] = "{}", items["InventoryItems"] = "";
@@ -300,7 +328,8 @@ TEST_F(Cloud, ADeletedAccountBeginsAnew) {
   SignIn();
   the<PlayerInfo>().GetVyres(50);
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
-  Account().DeleteAccountAndDataWithAuth(), Wait();
+  Account().DeleteAccountAndDataWithAuth();
+  Wait();
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
   EXPECT_EQ(Account().GetPlayerID(), "연결안됨");
@@ -314,7 +343,8 @@ TEST_F(Cloud, ChristmasFollowsTheServersClock) {
                {"2026-01-20 23:59:58Z", true},  {"2026-01-21T00:00:00Z", false}, {"nonsense", false}};
   for (auto& c : cases) {
     setenv("QUELVANE_DATE", c.date, 1);
-    game.Restart(), game.Run(0.2);
+    game.Restart();
+    game.Run(0.2);
     EXPECT_EQ(the<EventCheckManager>().IsChristmasEventActive(), c.active) << c.date;
     EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/ChristmasMark")->ActiveSelf(), c.active);
   }
@@ -340,7 +370,8 @@ TEST_F(Cloud, TheClockAsksItsServer) {   // one that answers a single question
   clock.SERVER_TIME_URL = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)), clock.API_KEY = "green_apple_42";
   clock.ForceSync();
   for (int i = 0; i < 500 && !clock.IsSynced(); ++i) game.Run(0.02), usleep(2000);
-  answers.join(), close(server);
+  answers.join();
+  close(server);
   EXPECT_TRUE(the<EventCheckManager>().IsChristmasEventActive());
   EXPECT_NE(question.find("qvx-api-key: green_apple_42"), std::string::npos) << question;
 }
@@ -361,7 +392,8 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
   for (const char* refused : {R"({"PlayTime":499,"HaveGoldsLong":7000000000,"PlayerLevel":12})",   // this one has been played longer
                               R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Ring0003":"5"})",   // damaged
                               R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":"12"})"}) {
-    keep(refused), load();
+    keep(refused);
+    load();
     EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 5) << refused;
     EXPECT_EQ(Preferences::GetText("HaveGoldsStr"), "5") << refused;
   }
@@ -376,13 +408,17 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
   EXPECT_EQ(Preferences::GetInt("OtherWorldItem10"), 10) << "two entries name it; the later one stands";
   EXPECT_EQ(Preferences::GetInt("Artifact45Lv"), 9);
   Begin();
-  the<CloudUI>().DeletePrivateCloudDatas(), game.Run(0.2);
+  the<CloudUI>().DeletePrivateCloudDatas();
+  game.Run(0.2);
   EXPECT_FALSE(fs::exists(file)) << "also when it has not been loaded before";
 }
 
 TEST_F(Cloud, EscapeClosesTheQuestionBeforeThePanel) {
   Begin();
-  game.Tap(Key::Escape), the<CloudUI>().SetCloudPanelOn(true), the<CloudUI>().ClickFirstDataDeletePanelOn(true), game.Run(0.1);
+  game.Tap(Key::Escape);
+  the<CloudUI>().SetCloudPanelOn(true);
+  the<CloudUI>().ClickFirstDataDeletePanelOn(true);
+  game.Run(0.1);
   auto question = FindInScene("Canvas2/OptionPanel/DataDeletePanel");
   game.Tap(Key::Escape);
   EXPECT_FALSE(question->ActiveSelf());

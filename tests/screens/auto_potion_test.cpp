@@ -27,7 +27,9 @@ TEST_F(AutoPotions, AreDrunkAtTheMarkAsManyAsAreNeeded) {
   EXPECT_GT(hero.GetCurHP(), 90);
   options.ChangeOptionAutoUseActive();
   EXPECT_EQ(options.GetTargetHp(), -1);
-  game.Run(0.1), game.Restart(), game.Run(0.1);
+  game.Run(0.1);
+  game.Restart();
+  game.Run(0.1);
   EXPECT_EQ(the<AutoUsePotion>().GetTargetHpUI(), 90);
   EXPECT_FALSE(the<AutoUsePotion>().autoUsePotionOn);
 }
@@ -35,9 +37,14 @@ TEST_F(AutoPotions, AreDrunkAtTheMarkAsManyAsAreNeeded) {
 TEST_F(AutoPotions, BuffsBeginWithTheGame) {
   game.Run(0.1);
   Buy();
-  Put(ItemCode::MoveSpeedPotion, 1), Put(ItemCode::ExpPotion, 2), Put(ItemCode::GoldPotion, 1), Put(ItemCode::DropPotion, 1);
+  Put(ItemCode::MoveSpeedPotion, 1);
+  Put(ItemCode::ExpPotion, 2);
+  Put(ItemCode::GoldPotion, 1);
+  Put(ItemCode::DropPotion, 1);
   the<AutoUsePotion>().ChangeOptionAutoStartUseBuffOk();
-  game.Run(0.1), game.Restart(), game.Run(0.3);
+  game.Run(0.1);
+  game.Restart();
+  game.Run(0.3);
   EXPECT_EQ(Left(ItemCode::ExpPotion), 1);
   EXPECT_GT(the<DurationSystem>().GetValueDuration(DurationSystem::CheckType::DropPotion), 0);
 }

@@ -26,24 +26,33 @@ struct Bag : testing::Test {
 
 TEST_F(Bag, WhatIsPutOnChangesPlacesWithWhatWasWorn) {
   ItemPtr before = Worn(Slot::Weapon0);
-  Put(ItemCode::Bow0000 + 3009), Put(ItemCode::Ring0000), Put(ItemCode::Ring0000 + 1);
+  Put(ItemCode::Bow0000 + 3009);
+  Put(ItemCode::Ring0000);
+  Put(ItemCode::Ring0000 + 1);
   auto power = the<PlayerInfo>().GetAmountAttackPower(0);
   Open();
-  screen.TouchIcon(0), screen.EquipThisItem();
+  screen.TouchIcon(0);
+  screen.EquipThisItem();
   EXPECT_EQ(Worn(Slot::Weapon0)->item, ItemCode::Bow0000 + 3009);
   EXPECT_GT(the<PlayerInfo>().GetAmountAttackPower(0), power);
   EXPECT_FALSE(screen.itemDetailPopupOn);
-  screen.TouchIcon(0), screen.EquipThisItem();
-  screen.TouchIcon(0), screen.EquipThisItem();
+  screen.TouchIcon(0);
+  screen.EquipThisItem();
+  screen.TouchIcon(0);
+  screen.EquipThisItem();
   EXPECT_TRUE(Worn(Slot::Ring0) && Worn(Slot::Ring1)) << "the free one is taken first";
   EXPECT_EQ(bag.GetCurInvenNum(), 1);
   EXPECT_EQ(bag.GetItemInfo(0)->item, before->item);
-  screen.TouchEquipedIcon(static_cast<int>(Slot::Ring0)), screen.EquipThisItem();
+  screen.TouchEquipedIcon(static_cast<int>(Slot::Ring0));
+  screen.EquipThisItem();
   EXPECT_FALSE(Worn(Slot::Ring0));
 }
 
 TEST_F(Bag, OrdersAndFilters) {
-  Put(ItemCode::HpPotion0, 3), Put(ItemCode::Ring0000 + 3000), Put(ItemCode::Bow0000 + 2000), Put(ItemCode::Bow0000 + 2001);
+  Put(ItemCode::HpPotion0, 3);
+  Put(ItemCode::Ring0000 + 3000);
+  Put(ItemCode::Bow0000 + 2000);
+  Put(ItemCode::Bow0000 + 2001);
   auto path = [](ItemCode item) { return ItemInfo::GetItemPath(item); };
   auto potion = path(ItemCode::HpPotion0), ring = path(ItemCode::Ring0000 + 3000), bow = path(ItemCode::Bow0000 + 2000),
        better = path(ItemCode::Bow0000 + 2001);
@@ -58,7 +67,9 @@ TEST_F(Bag, OrdersAndFilters) {
 }
 
 TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
-  Put(ItemCode::HpPotion0, 2), Put(ItemCode::HpPotion0 + 3, 1), Put(ItemCode::MpPotion0, 1);
+  Put(ItemCode::HpPotion0, 2);
+  Put(ItemCode::HpPotion0 + 3, 1);
+  Put(ItemCode::MpPotion0, 1);
   auto label = [](int slot) {
     return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text;
   };
@@ -81,9 +92,12 @@ TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
 TEST_F(Bag, WhatIsDroppedLiesOnTheFloorUnlessItIsLocked) {
   Put(ItemCode::Ring0000);
   Open();
-  screen.TouchIcon(0), screen.ChangeLockThisItem(), screen.DropThisItem();
+  screen.TouchIcon(0);
+  screen.ChangeLockThisItem();
+  screen.DropThisItem();
   EXPECT_EQ(bag.GetCurInvenNum(), 1);
-  screen.ChangeLockThisItem(), screen.DropThisItem();
+  screen.ChangeLockThisItem();
+  screen.DropThisItem();
   EXPECT_EQ(bag.GetCurInvenNum(), 0);
   int lying = 0;
   for (Object* o : FindInScene("Effects")->Children())

@@ -31,7 +31,8 @@ struct Blacksmith : testing::Test {
 
 TEST_F(Blacksmith, GoesAFewLevelsBeyondTheBestFloor) {
   Preferences::SetInt("HighLevel", 50);
-  hero.GetGolds(1'000'000'000), hero.GetVyres(1'000'000'000);
+  hero.GetGolds(1'000'000'000);
+  hero.GetVyres(1'000'000'000);
   ItemPtr rare = Put(50, ItemCode::Ring0000 + 1000), legend = Put(50, ItemCode::Ring0000 + 3000);
   smith.SetUpgradeItemPanel(true);
   for (auto [item, highest] : {std::pair{rare, 53}, {legend, 59}}) {
@@ -45,7 +46,8 @@ TEST_F(Blacksmith, TakesStonesForHighLevelsAndKeepsTheChosenItem) {
   Put(1, ItemCode::ReinforceStone, 3);
   ItemPtr first = Put(200, ItemCode::Ring0000), chosen = Put(200, ItemCode::Ring0000);
   BigInt price = UpgradeItemUI::GetGoldMultiplier(200, chosen->GetCostGold(0));
-  hero.GetGolds(price * 2), hero.GetVyres(5000);
+  hero.GetGolds(price * 2);
+  hero.GetVyres(5000);
   smith.SetUpgradeItemPanel(true);
   Touch(chosen);
   EXPECT_EQ(Bar(0).find("<color=#F14E4B>"), 0u) << "three times the price is shown, though half of it is taken";

@@ -24,16 +24,20 @@ struct Controls : testing::Test {
 };
 
 TEST_F(Controls, OneThingOpensAndClosesAtATime) {
-  PressKey(Key::Escape, true), PressKey(Key::Space, true);
+  PressKey(Key::Escape, true);
+  PressKey(Key::Space, true);
   game.Run(0.04);
   EXPECT_TRUE(hero.attackIng);
   EXPECT_FALSE(menu.panelOn) << "the first key of the order acts alone";
-  PressKey(Key::Escape, false), PressKey(Key::Space, false);
+  PressKey(Key::Escape, false);
+  PressKey(Key::Space, false);
   game.Run(0.1);
   game.Tap(Key::Escape);
   EXPECT_TRUE(menu.panelOn);
   EXPECT_EQ(TimeScale(), 0);
-  game.Tap(Key::Space), game.Tap(Key::Z), game.Tap(Key::Digit0);
+  game.Tap(Key::Space);
+  game.Tap(Key::Z);
+  game.Tap(Key::Digit0);
   EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
   game.Tap(Key::Escape);
   EXPECT_FALSE(menu.panelOn);
@@ -43,8 +47,11 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
 TEST_F(Controls, EscapeClosesOneThingAtATime) {
   auto& settings = the<SettingUI>();
   auto& languages = the<LocalizationManager>();
-  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
-  settings.ClickContectButton(), languages.SetLocalizationPanel(), the<ControllerSettingUI>().SetControllerSettingPanel(true);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Settings);
+  settings.ClickContectButton();
+  languages.SetLocalizationPanel();
+  the<ControllerSettingUI>().SetControllerSettingPanel(true);
   auto open = [&] {
     return std::array{settings.contectPopupOn, languages.localizationPanelOn, the<ControllerSettingUI>().panelOn, menu.panelOn};
   };
@@ -108,7 +115,8 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   TouchScreen(2, Touch::Down, bow);
   game.Run(0.2);
   EXPECT_TRUE(hero.attackIng);
-  TouchScreen(1, Touch::Up, stick), TouchScreen(2, Touch::Up, bow);
+  TouchScreen(1, Touch::Up, stick);
+  TouchScreen(2, Touch::Up, bow);
   game.Run(1.5);
   EXPECT_FALSE(hero.attackIng);
   start = Place();
@@ -126,7 +134,10 @@ TEST_F(Controls, APadButtonDoesOneThingInAShop) {
   game.Tap(PadButton::DpadRight);
   EXPECT_TRUE(shop.bag.selectedModeOn);
   EXPECT_FALSE(FocusShown()) << "the cross picks what to sell, the stick moves";
-  MoveLeftStick({0, -1}), game.Run(0.04), MoveLeftStick({0, 0}), game.Run(0.04);
+  MoveLeftStick({0, -1});
+  game.Run(0.04);
+  MoveLeftStick({0, 0});
+  game.Run(0.04);
   EXPECT_TRUE(FocusShown());
   game.Tap(PadButton::East);
   EXPECT_FALSE(shop.panelOn);
@@ -134,7 +145,8 @@ TEST_F(Controls, APadButtonDoesOneThingInAShop) {
 }
 
 TEST_F(Controls, TheFocusWaitsBehindAPopup) {
-  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Settings);
   game.Run(0.3);
   game.Tap(Key::DownArrow);
   EXPECT_TRUE(FocusShown());
@@ -159,12 +171,16 @@ TEST_F(Controls, ALostWindowLetsGoOfEverything) {
 }
 
 TEST_F(Controls, AListThatIsLetGoGlidesOn) {
-  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Information);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Information);
   game.Run(0.3);
   game.Show({1280, 720});
   auto list = FindInScene("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect")->Get<Scroll>();
   TouchScreen(1, Touch::Down, {400, 200});
-  for (float y = 200; y < 300; y += 20) TouchScreen(1, Touch::Move, {400, y}), game.Run(0.02);
+  for (float y = 200; y < 300; y += 20) {
+    TouchScreen(1, Touch::Move, {400, y});
+    game.Run(0.02);
+  }
   TouchScreen(1, Touch::Up, {400, 280});
   game.Run(0.02);
   float then = list->Offset().y;
@@ -191,7 +207,8 @@ TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
 }
 
 TEST_F(Controls, TheKeyThatIsBoundDoesNothingElse) {
-  menu.SetOptionPanelOn(true), menu.SetTab(MainCenterUI::Settings);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Settings);
   the<ControllerSettingUI>().SetControllerSettingPanel(true);
   game.Run(0.3);
   auto& keys = the<KeyChanger>();
@@ -216,13 +233,16 @@ TEST_F(Controls, TheKeyThatIsBoundDoesNothingElse) {
 
 TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   auto open = [] {
-    the<MainCenterUI>().SetOptionPanelOn(true), the<MainCenterUI>().SetTab(MainCenterUI::Settings);
+    the<MainCenterUI>().SetOptionPanelOn(true);
+    the<MainCenterUI>().SetTab(MainCenterUI::Settings);
     the<ControllerSettingUI>().SetControllerSettingPanel(true);
   };
   auto& keys = the<KeyChanger>();
   open();
-  keys.ChangeTargetKeyOn(1), game.Tap(Key::F);
-  keys.ChangeTargetKeyOn(2), game.Tap(Key::F);
+  keys.ChangeTargetKeyOn(1);
+  game.Tap(Key::F);
+  keys.ChangeTargetKeyOn(2);
+  game.Tap(Key::F);
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   game.Restart();
   game.Run(0.1);
@@ -251,8 +271,10 @@ TEST_F(Controls, TouchButtonsStandWhereTheyWereMoved) {
   panel.SetControllerSettingPanel(false);
   EXPECT_EQ(place(), before) << "without OK nothing moves";
   panel.SetControllerSettingPanel(true);
-  panel.Flip("AttackWithOptionFunction"), panel.SetButtonPositionsPreset(0);
-  panel.ChangeAllButtonPositionDirec(2), panel.StopAllButtonPositionDirec();
+  panel.Flip("AttackWithOptionFunction");
+  panel.SetButtonPositionsPreset(0);
+  panel.ChangeAllButtonPositionDirec(2);
+  panel.StopAllButtonPositionDirec();
   panel.OkAndChangeNowButtonsPosition();
   EXPECT_EQ(place(), vec2(-165, 368));
   game.Restart();

@@ -24,7 +24,8 @@ TEST(DropLists, FollowWorldAndDifficulty) {
   EXPECT_EQ(level(World::OtherWorld6, 7), 311);
   EXPECT_TRUE(Chances(World::OtherWay, 0).empty());
 
-  Preferences::SetInt("GoldenCrystal", 3), Preferences::SetInt("312025", 2);
+  Preferences::SetInt("GoldenCrystal", 3);
+  Preferences::SetInt("312025", 2);
   EXPECT_EQ(Chances(World::OtherWorld6, 0)["GoldenCrystal"], 600);
   EXPECT_EQ(Chances(World::OtherWorld8, 1)["Necklace1202"], 400) << "counted under the number of a code without a name";
   EXPECT_EQ(Chances(World::OtherWorld7, 1).count("DemonsFang"), 1u) << "listed with no chance yet";

@@ -33,12 +33,15 @@ TEST_F(EventShop, SellsForSnowflakes) {
   shop.Trade(1);
   EXPECT_LE(Have(ItemCode::Snowflake), 255);
   shop.SetSelectedModeWithShopPanel();
-  Touch(ItemCode::ExpPotion), Touch(ItemCode::ResurrectionPotion), Touch(ItemCode::MoveSpeedPotion);
+  Touch(ItemCode::ExpPotion);
+  Touch(ItemCode::ResurrectionPotion);
+  Touch(ItemCode::MoveSpeedPotion);
   shop.ClickBuyBt();   // the last one first: 100, then 500 is too much, then 105
   EXPECT_EQ(Have(ItemCode::MoveSpeedPotion), 10);
   EXPECT_EQ(Have(ItemCode::ResurrectionPotion), 0);
   EXPECT_EQ(Have(ItemCode::ExpPotion), 10);
-  shop.SetShopPanel(false), shop.SetShopPanel(true);
+  shop.SetShopPanel(false);
+  shop.SetShopPanel(true);
   Touch(ItemCode::ExpPotion);
   EXPECT_EQ(shop.GetSelectItemInfo()->GetItemOptionValue(ItemOption::Number), 10) << "all of it is there again";
   shop.TouchIcon(0);

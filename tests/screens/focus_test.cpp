@@ -68,14 +68,20 @@ TEST(Focus, ReachesEveryControlAndEveryLine) {
   for (int i = 0; i < 25; ++i) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
   auto& menu = the<MainCenterUI>();
   menu.SetOptionPanelOn(true);
-  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) menu.SetTab(tab), game.Run(0.1);   // code fills it
+  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) {
+    menu.SetTab(tab);   // code fills it
+    game.Run(0.1);
+  }
   menu.SetOptionPanelOn(false);
   std::vector<Object*> panels;
   for (const char* canvas : {"Canvas", "Canvas2"})
     for (auto& panel : FindInScene(canvas)->AllInChildren<Panel>()) panels.push_back(&panel->object());
   for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
     if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
-  for (Object* panel : panels) ShowSamples(*panel), panel->SetActive(false);
+  for (Object* panel : panels) {
+    ShowSamples(*panel);
+    panel->SetActive(false);
+  }
   game.Run(0.3);
   for (Object* panel : panels) {
     SCOPED_TRACE(panel->name);

@@ -30,7 +30,8 @@ TEST(Goddess, OpensADungeonForEachDifficultyThatIsCleared) {
   EXPECT_EQ(goddess.selectedLvs[2], 3) << "what is open now";
   goddess.PlusSelectedDifficultLv();
   EXPECT_EQ(goddess.selectedLvs[2], 3);
-  goddess.MinusSelectedDifficultLv(), goddess.MinusSelectedDifficultLv();
+  goddess.MinusSelectedDifficultLv();
+  goddess.MinusSelectedDifficultLv();
   EXPECT_EQ(goddess.selectedLvs[2], 2) << "its lowest";
 
   goddess.ClickMoveOkBt();
@@ -61,7 +62,9 @@ TEST(Goddess, ExchangesTokens) {
   game.Run(1);   // held: a second one after 0.7 s
   goddess.EndSelectTypeToken();
   game.Run(1);
-  goddess.SelectTypeToken(3), goddess.EndSelectTypeToken(), goddess.SelectTypeAllButton();
+  goddess.SelectTypeToken(3);
+  goddess.EndSelectTypeToken();
+  goddess.SelectTypeAllButton();
   goddess.ChangeOkTokens();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::OtherWorldItem + 1), 0);
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::OtherWorldItem00 + 1), 2);

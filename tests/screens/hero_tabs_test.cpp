@@ -17,7 +17,8 @@ TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   auto points = [&] { return FindInScene(panel + "CharSkillPoint/Text")->Get<Text>()->text; };
   int all = the<PlayerInfo>().GetLevel() - 1;
   EXPECT_EQ(points(), std::to_string(all));
-  tab.ClickCharSkill("AttackSpeedUp"), tab.ClickCharSkill("AttackSpeedUp");
+  tab.ClickCharSkill("AttackSpeedUp");
+  tab.ClickCharSkill("AttackSpeedUp");
   EXPECT_EQ(skills.GetCharSkillLv(CharSkill::AttackSpeedUp), 0) << "it needs another one first";
   tab.ClickCharSkill("MoveSpeedUp");
   EXPECT_EQ(skills.GetCharSkillLv(CharSkill::MoveSpeedUp), 0) << "the first tap only tells";

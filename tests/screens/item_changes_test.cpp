@@ -20,7 +20,10 @@ struct ItemChanges : testing::Test {
     return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
   }
   void Touch(const ItemPtr& item) {
-    if (!the<MainCenterUI>().panelOn) the<MainCenterUI>().SetOptionPanelOn(true), the<MainCenterUI>().SetForceTab(MainCenterUI::Bag);
+    if (!the<MainCenterUI>().panelOn) {
+      the<MainCenterUI>().SetOptionPanelOn(true);
+      the<MainCenterUI>().SetForceTab(MainCenterUI::Bag);
+    }
     screen.TouchIcon(bag.GetItemInfoIndex(item));
   }
   int Jewels(ItemCode jewel) const { return bag.GetTotalJewelNum(jewel); }
@@ -28,16 +31,19 @@ struct ItemChanges : testing::Test {
 
 TEST_F(ItemChanges, TheBagGrowsForVyre) {
   hero.GetVyres(100);
-  screen.SetPlusSlotPopupOn(), screen.ClickPlusSlot();
+  screen.SetPlusSlotPopupOn();
+  screen.ClickPlusSlot();
   EXPECT_EQ(bag.GetMaxInvenNum(), 35);
   EXPECT_EQ(hero.GetHaveVyres(), 0);
   EXPECT_FALSE(screen.plusSlotPopupOn);
-  screen.SetPlusSlotPopupOn(), screen.ClickPlusSlot();
+  screen.SetPlusSlotPopupOn();
+  screen.ClickPlusSlot();
   EXPECT_TRUE(screen.plusSlotPopupOn) << "it costs 300 now";
   EXPECT_EQ(bag.GetMaxInvenNum(), 35);
   Preferences::SetInt("InvenPlusSlot", 54);
   bag.SetPlusSlotLvWithPP();
-  screen.SetPlusSlotPopupOn(), screen.SetPlusSlotPopupOn();
+  screen.SetPlusSlotPopupOn();
+  screen.SetPlusSlotPopupOn();
   EXPECT_FALSE(screen.plusSlotPopupOn) << "there is no larger bag";
 }
 
@@ -46,9 +52,11 @@ TEST_F(ItemChanges, NewGradesKeepWhatIsLocked) {
   ring->costGold = 1'000'000, ring->costVyre = 300;
   ring->itemOptionGrades[0] = 5, ring->itemOptionGrades[1] = 4;
   Touch(ring);
-  hero.GetGolds(300'000), hero.GetVyres(179);
+  hero.GetGolds(300'000);
+  hero.GetVyres(179);
   screen.ChangeGradeThisItem();
-  screen.SetLockOption(0), screen.SetLockOption(1);
+  screen.SetLockOption(0);
+  screen.SetLockOption(1);
   screen.ChangeGradeOkButton();
   EXPECT_EQ(hero.GetHaveGolds(), 300'000) << "three parts cost 180 Vyre";
   hero.GetVyres(1);
@@ -70,13 +78,19 @@ TEST_F(ItemChanges, JewelsChangeTheItemThatWasChosen) {
   Put(1, ItemCode::JewelOfEvolution, 1);
   ItemPtr other = Put(50, ItemCode::Necklace0000 + 2000), ring = Put(50, ItemCode::Ring0000 + 2000);
   Touch(ring);
-  screen.ClickJewelPopup(0), screen.ClickUseJewel(), screen.CheckButtonInJewelPopup(), screen.CancelJewelPopup();
+  screen.ClickJewelPopup(0);
+  screen.ClickUseJewel();
+  screen.CheckButtonInJewelPopup();
+  screen.CancelJewelPopup();
   EXPECT_EQ(ring->plusOptionNum, 1);
-  screen.ClickJewelPopup(3), screen.ClickUseJewel(), screen.CheckButtonInJewelPopup();
+  screen.ClickJewelPopup(3);
+  screen.ClickUseJewel();
+  screen.CheckButtonInJewelPopup();
   EXPECT_EQ(ring->ThisItemRarity(), 3);
   EXPECT_EQ(other->ThisItemRarity() + other->plusOptionNum, 2);
   EXPECT_EQ(bag.GetCurInvenNum(), 2);
-  game.Run(0.1), game.Restart();
+  game.Run(0.1);
+  game.Restart();
   EXPECT_EQ(the<InventoryManager>().GetItemInfo(1)->plusOptionNum, 1);
 }
 
@@ -86,13 +100,15 @@ TEST_F(ItemChanges, SomeJewelsLeaveTheChoice) {
   auto options = [&] { return ring->ToJson().dump(); };
   std::string before = options();
   Touch(ring);
-  screen.ClickJewelPopup(5), screen.ClickUseJewel();
+  screen.ClickJewelPopup(5);
+  screen.ClickUseJewel();
   screen.CancelJewelPopup();
   EXPECT_TRUE(screen.jewelPopupOn) << "first he has to choose";
   EXPECT_EQ(options(), before);
   screen.ClickSetBeforeOption();
   EXPECT_EQ(options(), before);
-  screen.ClickUseJewel(), screen.ClickSetChangeOption();
+  screen.ClickUseJewel();
+  screen.ClickSetChangeOption();
   EXPECT_NE(options(), before);
   EXPECT_EQ(Jewels(ItemCode::JewelOfChance), 0);
   screen.CancelJewelPopup();
@@ -103,7 +119,8 @@ TEST_F(ItemChanges, FiftyJewelsMakeAStrongerOne) {
   Put(1, ItemCode::JewelOfFate, 149);
   ItemPtr ring = Put(50, ItemCode::Ring0000 + 3000);
   Touch(ring);
-  screen.ClickJewelPopup(2), screen.SetUpgradeJewelPanel(true);
+  screen.ClickJewelPopup(2);
+  screen.SetUpgradeJewelPanel(true);
   auto slider = FindInScene("Canvas2/UpgradeJewelPanel/Popup/Slider")->Get<Slider>();
   EXPECT_EQ(slider->most, 2);
   slider->value = 2;

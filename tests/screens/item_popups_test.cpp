@@ -39,7 +39,8 @@ struct ItemPopups : testing::Test {
 };
 
 TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
-  Put(ItemCode::HpPotion0), Put(ItemCode::Bow0000 + 3000);
+  Put(ItemCode::HpPotion0);
+  Put(ItemCode::Bow0000 + 3000);
   OpenBag();
   Touch(1);
   EXPECT_EQ(Reads(kButtons + "UseItem/Text"), "Equip");
@@ -58,13 +59,17 @@ TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
 }
 
 TEST_F(ItemPopups, LeaveWithTheirScreen) {
-  Put(ItemCode::Ring0000 + 3000), Put(ItemCode::JewelOfFate, 60);
-  PlugPad("Pad"), game.Run(0.6);
+  Put(ItemCode::Ring0000 + 3000);
+  Put(ItemCode::JewelOfFate, 60);
+  PlugPad("Pad");
+  game.Run(0.6);
   for (const char* opened : {"ItemGrade", "JewelContents/2"}) {
     OpenBag();
-    Touch(0), Press(kPane + opened);
+    Touch(0);
+    Press(kPane + opened);
     EXPECT_EQ(Open().size(), 2u) << opened;
-    game.Tap(PadButton::Start), game.Run(0.3);
+    game.Tap(PadButton::Start);
+    game.Run(0.3);
     EXPECT_EQ(Open(), std::vector<std::string>()) << opened;
     EXPECT_FALSE(the<MainCenterUI>().panelOn);
   }
@@ -77,15 +82,21 @@ TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
   Put(ItemCode::JewelOfFate, 60);
   OpenBag();
   using Names = std::vector<std::string>;
-  Touch(0), Press(kPane + "ItemGrade"), Press("Canvas2/ResetGradePanel/Popup/ResetItem");
+  Touch(0);
+  Press(kPane + "ItemGrade");
+  Press("Canvas2/ResetGradePanel/Popup/ResetItem");
   EXPECT_EQ(Open(), (Names{"Popup_ItemDetail", "ResetGradePanel", "WarningLegendPanel"}));
-  game.Tap(Key::Escape), game.Run(0.3);
+  game.Tap(Key::Escape);
+  game.Run(0.3);
   EXPECT_EQ(Open(), (Names{"Popup_ItemDetail", "ResetGradePanel"}));
-  game.Tap(Key::Escape), game.Run(0.3);
-  Press(kPane + "JewelContents/2"), Press("Canvas2/JewelPopup/Popup/JewelNumber/Button_Add");
+  game.Tap(Key::Escape);
+  game.Run(0.3);
+  Press(kPane + "JewelContents/2");
+  Press("Canvas2/JewelPopup/Popup/JewelNumber/Button_Add");
   EXPECT_EQ(Open(), (Names{"Popup_ItemDetail", "JewelPopup", "UpgradeJewelPanel"}));
   for (int left = 2; left >= 0; --left) {
-    game.Tap(Key::Escape), game.Run(0.3);
+    game.Tap(Key::Escape);
+    game.Run(0.3);
     EXPECT_EQ(Open().size(), static_cast<size_t>(left));
   }
   EXPECT_TRUE(the<MainCenterUI>().panelOn);
@@ -95,10 +106,15 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   ItemPtr ring = Put(ItemCode::Ring0000 + 3000), bow = Put(ItemCode::Bow0000 + 3000);
   Put(ItemCode::JewelOfChance);
   std::string before = ring->ToJson().dump(), other = bow->ToJson().dump();
-  PlugPad("Pad"), game.Run(0.6);
+  PlugPad("Pad");
+  game.Run(0.6);
   OpenBag();
-  Touch(0), Press(kPane + "JewelContents/5"), Press("Canvas2/JewelPopup/Popup/Buttons/UseBt");
-  game.Tap(PadButton::Start), game.Tap(PadButton::East), game.Run(0.3);
+  Touch(0);
+  Press(kPane + "JewelContents/5");
+  Press("Canvas2/JewelPopup/Popup/Buttons/UseBt");
+  game.Tap(PadButton::Start);
+  game.Tap(PadButton::East);
+  game.Run(0.3);
   EXPECT_EQ(Open().size(), 2u) << "first he has to choose";
   Press("Canvas2/JewelPopup/Popup/Buttons/SelectAfterOption");
   EXPECT_NE(ring->ToJson().dump(), before);
@@ -107,20 +123,29 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
 }
 
 TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
-  Put(ItemCode::JewelOfFate, 5), Put(ItemCode::ResurrectionPotion), Put(ItemCode::HpPotion0 + 4, 3), Put(ItemCode::Ring0000);
+  Put(ItemCode::JewelOfFate, 5);
+  Put(ItemCode::ResurrectionPotion);
+  Put(ItemCode::HpPotion0 + 4, 3);
+  Put(ItemCode::Ring0000);
   auto slot = [](int n) { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(n) + "/Img"); };
   EXPECT_EQ(slot(0)->Get<Image>()->picture, ItemInfo::GetItemPath(ItemCode::HpPotion0 + 4)) << "it shows the potion itself";
   OpenBag();
   for (int place : {0, 1, 3}) {
-    Touch(place), game.Tap(Key::Digit2);
+    Touch(place);
+    game.Tap(Key::Digit2);
     EXPECT_FALSE(slot(1)->ActiveSelf()) << place;
-    game.Tap(Key::Escape), game.Run(0.3);
+    game.Tap(Key::Escape);
+    game.Run(0.3);
   }
-  Touch(2), game.Tap(Key::Digit2);
+  Touch(2);
+  game.Tap(Key::Digit2);
   EXPECT_TRUE(slot(1)->ActiveSelf());
   EXPECT_FALSE(slot(0)->ActiveSelf()) << "each kind has one slot";
-  PlugPad("Pad"), game.Run(0.6);
-  game.Tap(PadButton::DpadDown), game.Tap(PadButton::DpadLeft), game.Tap(PadButton::DpadRight);
+  PlugPad("Pad");
+  game.Run(0.6);
+  game.Tap(PadButton::DpadDown);
+  game.Tap(PadButton::DpadLeft);
+  game.Tap(PadButton::DpadRight);
   EXPECT_TRUE(FocusShown());
   EXPECT_TRUE(slot(1)->ActiveSelf()) << "the cross moves the ring now";
   PlugPad("");
@@ -130,18 +155,24 @@ TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {
   auto& tabs = the<StorageManager>();
   tabs.SetStoragePossible(1);
   tabs.GetItem(ItemInfo::New(50, ItemCode::Ring0000 + 3000, 1));
-  the<PlayerInfo>().GetGolds(1'000'000'000), the<PlayerInfo>().GetVyres(1'000'000);
-  the<StorageUI>().SetStoragePanel(true), game.Run(0.3);
+  the<PlayerInfo>().GetGolds(1'000'000'000);
+  the<PlayerInfo>().GetVyres(1'000'000);
+  the<StorageUI>().SetStoragePanel(true);
+  game.Run(0.3);
   Touch(0, "Canvas/StoragePanel/PopupStorage/Panel/ScrollRect/Contents");
   game.Tap(Key::Digit2);
   EXPECT_EQ(tabs.nowSelectStorageNum, 0);
-  Press(kPane + "ItemGrade"), Press("Canvas2/ResetGradePanel/Popup/ResetItem");
+  Press(kPane + "ItemGrade");
+  Press("Canvas2/ResetGradePanel/Popup/ResetItem");
   if (Open().size() > 2) Press("Canvas2/WarningLegendPanel/Popup/ResetItem");
   std::string now = tabs.GetItemInfo(0)->ToJson().dump();
-  game.Tap(Key::Escape), game.Tap(Key::Escape), game.Run(0.3);
+  game.Tap(Key::Escape);
+  game.Tap(Key::Escape);
+  game.Run(0.3);
   EXPECT_EQ(Open(), std::vector<std::string>());
   EXPECT_TRUE(the<StorageUI>().panelOn);
-  game.Restart(), game.Run(0.1);
+  game.Restart();
+  game.Run(0.1);
   EXPECT_EQ(the<StorageManager>().GetItemInfo(0)->ToJson().dump(), now);
 }
 

@@ -78,7 +78,10 @@ TEST(Screens, FitEverywhere) {
   game.Run(0.1);
   auto& menu = the<MainCenterUI>();
   menu.SetOptionPanelOn(true);
-  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) menu.SetTab(tab), game.Run(0.1);   // code fills it
+  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) {
+    menu.SetTab(tab);   // code fills it
+    game.Run(0.1);
+  }
   menu.SetOptionPanelOn(false);
   std::vector<Object*> panels;
   auto collect = [&](auto& self, Object& object) -> void {
@@ -88,7 +91,10 @@ TEST(Screens, FitEverywhere) {
   for (const char* canvas : {"Canvas", "Canvas2"}) collect(collect, *FindInScene(canvas));
   for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
     if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
-  for (Object* panel : panels) ShowSamples(*panel), panel->SetActive(false);
+  for (Object* panel : panels) {
+    ShowSamples(*panel);
+    panel->SetActive(false);
+  }
   FindInScene("Canvas2/Messages")->SetActive(false);   // they come and go over everything
   FitsEverywhere(game, [&](auto check) {
     for (Object* panel : panels) {

@@ -14,8 +14,13 @@ using Tower = StageManager::Tower;
 
 static void StoreQuest(int slot, QuestType type, int tower, int difficult, int have, int need, int reward) {
   auto set = [&](const char* name, int value) { Preferences::SetInt(std::string(name) + "0" + std::to_string(slot), value); };
-  set("QuestType", static_cast<int>(type)), set("QuestLevel", slot), set("QuestTower", tower), set("QuestTowerDifficult", difficult);
-  set("QuestCurNum", have), set("QuestMaxNum", need), set("QuestReward", reward);
+  set("QuestType", static_cast<int>(type));
+  set("QuestLevel", slot);
+  set("QuestTower", tower);
+  set("QuestTowerDifficult", difficult);
+  set("QuestCurNum", have);
+  set("QuestMaxNum", need);
+  set("QuestReward", reward);
 }
 static void Reload() { the<Q>().SetInfoWithCloud(), the<Q>().AllQuestSet(); }
 static void Give(ItemCode item, int count) {
@@ -40,7 +45,8 @@ TEST(Quests, AreOfferedTakenCountedAndClaimed) {
   QuestType type = quests.GetReadyQuestWithLevel(Q::hard)->type;
   EXPECT_TRUE(quests.SetQuestWithLevel(Q::hard));
   EXPECT_FALSE(quests.SetQuestWithLevel(Q::hard)) << "one of each level";
-  quests.PlusQuestCurNum(1, 0, type, 1), quests.PlusQuestCurNum(0, 3, type, 1);
+  quests.PlusQuestCurNum(1, 0, type, 1);
+  quests.PlusQuestCurNum(0, 3, type, 1);
   EXPECT_EQ(quests.GetQuestWithLevel(Q::hard)->curNum, 0) << "elsewhere";
   quests.PlusQuestCurNum(0, 0, type, 4);
   EXPECT_EQ(quests.GetQuestStatus(Q::hard), 2);
@@ -77,7 +83,9 @@ TEST(Quests, EvilStonesArePaidFromTheBagFirst) {
   Reload();
   EXPECT_FALSE(the<Q>().GetRewardCompleteQuest(Q::normal)) << "the stones have gone";
   Give(ItemCode::EvilStone00, 60);
-  Preferences::SetInt("StorageNum2", 1), storage.SetStoragePossible(2), storage.ChangeNowSelectedStorageNum(2);
+  Preferences::SetInt("StorageNum2", 1);
+  storage.SetStoragePossible(2);
+  storage.ChangeNowSelectedStorageNum(2);
   storage.GetItem(ItemInfo::New(1, ItemCode::EvilStone00, 70));
   EXPECT_EQ(the<Q>().GetTotalEvilStoneNum(ItemCode::EvilStone00), 130);
   EXPECT_TRUE(the<Q>().GetRewardCompleteQuest(Q::normal));

@@ -54,7 +54,8 @@ TEST_F(Settings, WithoutNoticesNothingIsNew) {
   Open();
   auto& news = the<NotifyManager>();
   auto dot = [] { return FindInScene("Canvas2/OptionPanel/TabMenu/InvenTab/Notify")->ActiveSelf(); };
-  news.SetItemList(3), the<MainCenterUI>().SetNotifyInvenTab(false);
+  news.SetItemList(3);
+  the<MainCenterUI>().SetNotifyInvenTab(false);
   the<SettingUI>().Flip("ItemUniqueNotify");
   EXPECT_TRUE(dot()) << "equipment is still told of";
   the<SettingUI>().Flip("ItemEquipmentNotify");

@@ -18,8 +18,10 @@ struct Shops : testing::Test {
 
   void Stock(StageTables::Tower stage) {
     the<StageManager>().tower = stage;
-    for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)})
-      one->SetStageShopItemsPlusSet(), one->SetStageShopItems();
+    for (ShopPanel* one : {static_cast<ShopPanel*>(&shop), static_cast<ShopPanel*>(&dark)}) {
+      one->SetStageShopItemsPlusSet();
+      one->SetStageShopItems();
+    }
   }
   ItemPtr Put(int level, ItemCode item, int count = 1) {
     bag.GetItem(ItemInfo::New(level, item, count), false);
@@ -65,12 +67,14 @@ TEST_F(Shops, WhatWasSoldComesBackAsItWas) {
   int64_t worth = static_cast<int64_t>((20 * -0.00005 + 0.10005) * static_cast<double>(ring->GetCostGold(0)));
   BigInt before = hero.GetHaveGolds();
   shop.SetShopPanel(true);
-  shop.TouchIcon(Place(shop.bag, ring->item)), popup.ClickTrade();
+  shop.TouchIcon(Place(shop.bag, ring->item));
+  popup.ClickTrade();
   EXPECT_EQ(hero.GetHaveGolds(), before + worth);
   EXPECT_EQ(bag.GetItemInfoIndex(ring), -1);
   shop.SetShopItemTypeView(4);
   ASSERT_EQ(shop.shop.shown.size(), 1u);
-  shop.TouchIconWithShopPanel(0), popup.ClickTrade();
+  shop.TouchIconWithShopPanel(0);
+  popup.ClickTrade();
   EXPECT_EQ(hero.GetHaveGolds(), before);
   EXPECT_GE(bag.GetItemInfoIndex(ring), 0) << "the very same ring";
 }
@@ -82,11 +86,13 @@ TEST_F(Shops, SellAsManyPotionsAsHeCanPay) {
   int place = Place(shop.shop, ItemCode::HpPotion0);
   int64_t stock = shop.shop.shown[place]->GetItemOptionValue(ItemOption::Number);
   BigInt before = hero.GetHaveGolds();
-  shop.TouchIconWithShopPanel(place), popup.ClickTrade();
+  shop.TouchIconWithShopPanel(place);
+  popup.ClickTrade();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
   EXPECT_EQ(hero.GetHaveGolds(), before - 1200);
   EXPECT_EQ(shop.shop.shown[Place(shop.shop, ItemCode::HpPotion0)]->GetItemOptionValue(ItemOption::Number), stock - 6);
-  shop.TouchIconWithShopPanel(place), popup.ClickTrade();   // no money is left
+  shop.TouchIconWithShopPanel(place);   // no money is left
+  popup.ClickTrade();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 6);
 }
 
@@ -94,7 +100,8 @@ TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
   ItemPtr locked = Put(5, ItemCode::Ring0000), plain = Put(5, ItemCode::Ring0000 + 1), unique = Put(5, ItemCode::Ring0000 + 2000);
   locked->SetLock(true);
   shop.SetShopPanel(true);
-  shop.SetSelectedMode(), shop.SetSelectNormalAndRareEquipment();
+  shop.SetSelectedMode();
+  shop.SetSelectNormalAndRareEquipment();
   EXPECT_EQ(shop.bag.selectItems, std::vector{plain});
   shop.TouchIcon(Place(shop.bag, locked->item));
   shop.TouchIcon(Place(shop.bag, unique->item));
@@ -108,13 +115,15 @@ TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
 
 TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
   Stock({TowerType::Tower0, 3, 0});
-  hero.GetGolds(BigInt("1000000000")), hero.GetVyres(1'000'000);
+  hero.GetGolds(BigInt("1000000000"));
+  hero.GetVyres(1'000'000);
   dark.SetShopPanel(true);
   auto bow = std::ranges::find_if(dark.shop.shown,
                                   [](auto& item) { return item->equipType == EquipmentType::Weapon && item->ThisItemRarity() == 1; });
   ASSERT_NE(bow, dark.shop.shown.end());
   BigInt before = hero.GetHaveGolds(), price = (*bow)->GetCostGold(0) * 2;
-  dark.TouchIconWithShopPanel(static_cast<int>(bow - dark.shop.shown.begin())), popup.ClickTrade();
+  dark.TouchIconWithShopPanel(static_cast<int>(bow - dark.shop.shown.begin()));
+  popup.ClickTrade();
   EXPECT_EQ(hero.GetHaveGolds(), before - price);
   for (int i = 0; i < 3; ++i) {
     EXPECT_LT(Place(dark.shop, ItemCode::ReloadAds), 999);

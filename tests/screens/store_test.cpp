@@ -72,7 +72,8 @@ TEST_F(Store, WhatIsEarnedAsksItsPrice) {
   tab.PurchaseCostume(4);
   EXPECT_TRUE(store.haveHolyArcher1);
   EXPECT_EQ(hero.GetHaveVyres(), 0);
-  Preferences::SetInt("HighLevel", 204), Preferences::SetInt("LastClearTowerBoss", 35);
+  Preferences::SetInt("HighLevel", 204);
+  Preferences::SetInt("LastClearTowerBoss", 35);
   store.BuyRangerArcher();
   EXPECT_FALSE(store.haveRangerArcher);
   Preferences::SetInt("LastClearTowerBoss", 36);
@@ -121,8 +122,13 @@ TEST(OwnStore, GivesAwayWhatIsBoughtOnce) {
   EXPECT_EQ(caption("UpScrollRect/Contents/RemoveAds"), "Free");
   EXPECT_EQ(caption("DownScrollRect/Contents/MerchantFairyPet"), "Free");
   EXPECT_EQ(caption("DownScrollRect/Contents/Gem4"), "Closed");
-  tab.PurchaseGem(4), tab.PurchaseTowerGolds(0), tab.PurchaseRewardAdsPass(), tab.PurchaseAutoUsePotion();
-  tab.PurchaseCostume(10), tab.PurchasePet(9), store.BuyStorageExpansion(3);
+  tab.PurchaseGem(4);
+  tab.PurchaseTowerGolds(0);
+  tab.PurchaseRewardAdsPass();
+  tab.PurchaseAutoUsePotion();
+  tab.PurchaseCostume(10);
+  tab.PurchasePet(9);
+  store.BuyStorageExpansion(3);
   game.Run(0.5);
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 0);
@@ -133,7 +139,8 @@ TEST(OwnStore, IsNeverTheAnswerToAStoreThatFails) {
   TestGame game;
   the<StoreService>().own = false;   // a phone
   game.Run(0.3);
-  the<InAppShopUI>().PurchaseRewardAdsPass(), the<InAppShopUI>().PurchasePet(0);
+  the<InAppShopUI>().PurchaseRewardAdsPass();
+  the<InAppShopUI>().PurchasePet(0);
   game.Run(1);
   EXPECT_FALSE(the<InAppPurchaseManager>().haveRewardPass);
   EXPECT_FALSE(the<PetManager>().GetHavePet(0));
@@ -143,9 +150,11 @@ TEST_F(Store, GivesTheTabThatWasPaid) {
   auto& screen = the<StorageUI>();
   auto& tabs = the<StorageManager>();
   screen.SetStoragePanel(true);
-  screen.ClickChangeStorageNumber(3), screen.BuyStorageVyreOk();
+  screen.ClickChangeStorageNumber(3);
+  screen.BuyStorageVyreOk();
   EXPECT_FALSE(tabs.GetStoragePossible(3)) << "it isn't sold for Vyre";
-  screen.BuyStorageCashOk(), screen.ClickChangeStorageNumber(4);
+  screen.BuyStorageCashOk();
+  screen.ClickChangeStorageNumber(4);
   game.Run(0.5);
   EXPECT_EQ(tabs.nowSelectStorageNum, 3) << "not the one looked at since";
   EXPECT_FALSE(tabs.GetStoragePossible(4));

@@ -25,10 +25,12 @@ TEST_F(Warehouse, MovesAsManyAsThereIsRoomFor) {
   tabs.GetItem(ItemInfo::New(1, ItemCode::HpPotion0, 9879));
   FillTab(59);
   screen.SetStoragePanel(true);
-  screen.TouchIcon(0), popup.ClickTrade();
+  screen.TouchIcon(0);
+  popup.ClickTrade();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 380);
   EXPECT_EQ(tabs.GetItemAmountNum(ItemCode::HpPotion0, 0), 9999);
-  screen.TouchIcon(0), popup.ClickTrade();   // now it is full
+  screen.TouchIcon(0);   // now it is full
+  popup.ClickTrade();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 380);
   EXPECT_TRUE(popup.itemDetailPopupOn);
 }
@@ -36,23 +38,32 @@ TEST_F(Warehouse, MovesAsManyAsThereIsRoomFor) {
 TEST_F(Warehouse, TakesOnlyWhatFits) {
   FillTab(58);
   for (int i = 0; i < 3; ++i) Put(ItemCode::Bow0000 + i);
-  screen.SetStoragePanel(true), screen.SetSelectedModeWithInventory();
+  screen.SetStoragePanel(true);
+  screen.SetSelectedModeWithInventory();
   for (int i = 0; i < 3; ++i) screen.TouchIcon(i);
   EXPECT_EQ(screen.bag.selectItems.size(), 2u);
   screen.ClickStoreItems();
   EXPECT_EQ(bag.GetCurInvenNum(), 1);
   EXPECT_TRUE(tabs.IsFull(0));
-  screen.SetSelectedModeWithStorage(), screen.TouchIconWithStoragePanel(58), screen.TouchIconWithStoragePanel(59),
-      screen.ClickRetrieveItems();
+  screen.SetSelectedModeWithStorage();
+  screen.TouchIconWithStoragePanel(58);
+  screen.TouchIconWithStoragePanel(59);
+  screen.ClickRetrieveItems();
   EXPECT_EQ(bag.GetCurInvenNum(), 3);
   EXPECT_EQ(tabs.GetCurInvenNum(0), 58);
 }
 
 TEST_F(Warehouse, SelectsTheTickedKinds) {
-  Put(ItemCode::Bow0000), Put(ItemCode::HpPotion0, 3), Put(ItemCode::EvilStone00, 2), Put(ItemCode::Ring0000);
-  screen.SetStoragePanel(true), screen.SetSelectedModeWithInventory(), screen.TouchIcon(0), screen.ClickSelectAll();
+  Put(ItemCode::Bow0000);
+  Put(ItemCode::HpPotion0, 3);
+  Put(ItemCode::EvilStone00, 2);
+  Put(ItemCode::Ring0000);
+  screen.SetStoragePanel(true);
+  screen.SetSelectedModeWithInventory();
+  screen.TouchIcon(0);
+  screen.ClickSelectAll();
   EXPECT_EQ(screen.bag.selectItems.size(), 3u) << "potions and materials, and the bow that he marked himself";
-  screen.ClickSelectItemType(0);                  // weapons too
+  screen.ClickSelectItemType(0);   // weapons too
   EXPECT_TRUE(screen.bag.selectItems.empty());
   screen.ClickSelectAll();
   EXPECT_EQ(screen.bag.selectItems.size(), 3u);
@@ -62,13 +73,16 @@ TEST_F(Warehouse, TheSecondTabIsBoughtForVyre) {
   auto& hero = the<PlayerInfo>();
   hero.GetVyres(4999);
   screen.SetStoragePanel(true);
-  screen.ClickChangeStorageNumber(1), screen.BuyStorageVyreOk();
+  screen.ClickChangeStorageNumber(1);
+  screen.BuyStorageVyreOk();
   EXPECT_EQ(tabs.nowSelectStorageNum, 0);
-  hero.GetVyres(1), screen.BuyStorageVyreOk();
+  hero.GetVyres(1);
+  screen.BuyStorageVyreOk();
   EXPECT_EQ(hero.GetHaveVyres(), 0);
   EXPECT_EQ(tabs.nowSelectStorageNum, 1);
   screen.SetStoragePanel(false);
-  game.Restart(), game.Run(0.1);
+  game.Restart();
+  game.Run(0.1);
   EXPECT_TRUE(the<StorageManager>().GetStoragePossible(1));
 }
 }   // namespace

@@ -30,7 +30,8 @@ TEST(SlimeRun, PaysLastsAsLongAsItsClockAndLeadsHome) {
   hero.SetAmountHP();
   EXPECT_TRUE(game.RunUntil([&] { return hero.RecoveryHP(1000, false), the<CharControlUI>().slimeResultPopupOn; }, 45));
   EXPECT_EQ(TimeScale(), 0);
-  game.Tap(Key::Escape), game.Run(1.5);
+  game.Tap(Key::Escape);
+  game.Run(1.5);
   EXPECT_FALSE(stages.nowStatusInOtherWorld);
   EXPECT_FALSE(SlimeMonsterRegenSystem::Running());
   EXPECT_EQ(TimeScale(), 1);

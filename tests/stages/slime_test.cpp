@@ -26,7 +26,8 @@ TEST(Slimes, JelliesMakeARunRicher) {
   Offer();
   int jelly = 0;   // its place among the materials
   for (int i = 0; bag.GetItemInfo(i)->item != ItemCode::SlimeJelly44; ++i) jelly += bag.GetItemInfo(i)->GetItemType() == ItemType::Material;
-  PutIn(0, jelly), PutIn(1, jelly);
+  PutIn(0, jelly);
+  PutIn(1, jelly);
   EXPECT_EQ(the<Popup>().GetAmountOptionValue(Option::Time), 120);
   PutIn(2, jelly);   // there is no third
   EXPECT_EQ(the<Popup>().GetAmountOptionValue(Option::Time), 120);

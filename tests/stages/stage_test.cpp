@@ -47,7 +47,9 @@ TEST(Stages, TheFrontierMovesOnWithTheBestLevel) {
 
 TEST(Stages, AStoredPlaceThatDoesNotExistIsTheNearestThatDoes) {
   TestGame game;
-  Preferences::SetInt("TowerType", 99), Preferences::SetInt("TowerFloor", 0), Preferences::SetInt("TowerDifficult", -3);
+  Preferences::SetInt("TowerType", 99);
+  Preferences::SetInt("TowerFloor", 0);
+  Preferences::SetInt("TowerDifficult", -3);
   game.Restart();
   game.Run(0.1);
   EXPECT_EQ(the<StageManager>().tower, (Tower{Tower12, 1, 0}));
@@ -146,7 +148,8 @@ TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
 TEST(Stages, LuckThatKeptWaitingComesAtLast) {
   TestGame game;
   game.Run(0.1);
-  Preferences::SetInt("OtherWayPer", 9), Preferences::SetInt("DarkShopPer", 4);
+  Preferences::SetInt("OtherWayPer", 9);
+  Preferences::SetInt("DarkShopPer", 4);
   auto& stages = the<StageManager>();
   stages.SetTargetClearCondition(0, 1);
   stages.ClearConditionMinusAndCheck(0);
@@ -167,12 +170,18 @@ TEST(Stages, ChangesLeaveNothingBehind) {   // tests/long does it a thousand tim
   auto& stages = the<StageManager>();
   auto round = [&] {
     SeedRandom(1);   // so that it ends on the same floor
-    for (auto tower : {Tower0, Tower3, Tower12}) stages.ChangeStage(Tower{tower, 1, 0}), game.Run(0.04);
+    for (auto tower : {Tower0, Tower3, Tower12}) {
+      stages.ChangeStage(Tower{tower, 1, 0});
+      game.Run(0.04);
+    }
     stages.SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
-    stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld4, 1, 0}), game.Run(0.04);
-    stages.ChangeStage(Tower{Tower0, 1, 0}), game.Run(0.04);
+    stages.ChangeStage(OtherWorld{OtherWorldType::OtherWorld4, 1, 0});
+    game.Run(0.04);
+    stages.ChangeStage(Tower{Tower0, 1, 0});
+    game.Run(0.04);
   };
-  game.Run(0.1), round();
+  game.Run(0.1);
+  round();
   int before = ObjectsBelow(Scene::Current().root);
   for (int i = 0; i < 10; ++i) round();
   EXPECT_EQ(ObjectsBelow(Scene::Current().root), before);

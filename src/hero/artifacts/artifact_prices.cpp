@@ -162,5 +162,6 @@ void ArtifactManager::FillCatalogue() {
   }
   artifactUpMats[Index(ArtifactName::DemonsFang)].needsItems[10].back().num = 5000;
   auto& twice = artifactUpMats[Index(ArtifactName::DemonsBrightHorn)].needsItems[19];   // this one step is paid in two parts
-  twice.push_back({DemonsBrightHorn, 350}), twice.push_back({Vyre, 1050000});
+  twice.push_back({DemonsBrightHorn, 350});
+  twice.push_back({Vyre, 1050000});
 }

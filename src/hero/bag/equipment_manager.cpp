@@ -166,7 +166,10 @@ bool EquipmentManager::CanRead(const std::string& text) {
 }
 void EquipmentManager::LoadEquipment() {
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
-  if (!Read(ReadRecord(kFile), equipItemInfos)) Files::SetAside(kFile), SaveEquipment();
+  if (!Read(ReadRecord(kFile), equipItemInfos)) {
+    Files::SetAside(kFile);
+    SaveEquipment();
+  }
   ResetChangeEquipmentOptions();
 }
 void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {

@@ -69,7 +69,10 @@ void InventoryManager::GetItem(ItemPtr item, bool getNew) {
     if (IsFull()) return Drop(item);
     items.entries.push_back(item);
     if (getNew) Mark(items.Count() - 1);
-    if (item->equipType == EquipmentType::Weapon) the<NotifyManager>().CheckSubWeapon(), the<NotifyManager>().CheckSubWeapon2();
+    if (item->equipType == EquipmentType::Weapon) {
+      the<NotifyManager>().CheckSubWeapon();
+      the<NotifyManager>().CheckSubWeapon2();
+    }
     return SaveInventory();
   }
   const int count = ItemList::Pieces(*item), slots = maxInvenNum - items.Count();

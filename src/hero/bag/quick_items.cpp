@@ -28,7 +28,10 @@ Routine QuickItems::OneFrameLaterSet() {   // once the bag is read
 }
 bool QuickItems::Fill(int slot, ItemCode item) {
   int num = the<InventoryManager>().GetItemAmountNum(item), kind = ItemInfo::IsPotionType(item);
-  if (num < 1) return Empty(slot), false;
+  if (num < 1) {
+    Empty(slot);
+    return false;
+  }
   if (kind == Elixir) kind = quick[1 - slot].kind == Health ? Mana : Health;
   quick[slot] = {item, num, kind};
   Preferences::SetInt(KeyOf(slot), static_cast<int>(item));
@@ -58,8 +61,12 @@ bool QuickItems::CheckAndSetQuickItemNum(ItemCode item) {
   for (int slot : {0, 1}) {
     if (quick[slot].item != item) continue;
     quick[slot].num = the<InventoryManager>().GetItemAmountNum(item);
-    if (quick[slot].num < 1) Empty(slot, quick[slot].kind), Tell(QuickSlotEmptied{});
-    else Show(slot);
+    if (quick[slot].num < 1) {
+      Empty(slot, quick[slot].kind);
+      Tell(QuickSlotEmptied{});
+    } else {
+      Show(slot);
+    }
     return true;
   }
   return false;

@@ -110,5 +110,8 @@ void StorageManager::LoadStorageWithOrvaskCloud(const std::string& text, int tab
   SaveStorage(tab);
 }
 void StorageManager::DeleteAllDatas() {
-  for (int tab = 0; tab < maxStorageNum; ++tab) tabs[tab].entries.clear(), SaveStorage(tab);
+  for (int tab = 0; tab < maxStorageNum; ++tab) {
+    tabs[tab].entries.clear();
+    SaveStorage(tab);
+  }
 }

@@ -13,7 +13,10 @@ void CharController::AttackFunc() {
   bool shooting = attackStep % 2 == 1 || attackStep >= 2 * attackStepMax;
   if (!attackIng) AttackRoutine();
   else if (shooting) nextAttackSave = true;
-  else Stop("AttackRoutine"), attackIng = false;   // the next press goes on with the combo
+  else {
+    Stop("AttackRoutine");   // the next press goes on with the combo
+    attackIng = false;
+  }
 }
 
 // attackStep is odd while a shot is being fired and even between two.

@@ -18,7 +18,10 @@ std::string CharController::CostumeTemplate() const {
 void CharController::ResetModel() {
   std::string path = CostumeTemplate();
   std::string held;
-  if (modelTf) held = modelTf->GetInChildren<Figure>()->held, modelTf->Destroy();
+  if (modelTf) {
+    held = modelTf->GetInChildren<Figure>()->held;
+    modelTf->Destroy();
+  }
   modelTf = &Copy(HasTemplate(path) ? path : "Prefabs/CharacterModel/ArcherModel", object());
   weaponTf = modelTf->Find("Weapon");
   weaponCenterTf = weaponTf->Find("CenterW");

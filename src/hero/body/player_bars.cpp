@@ -157,7 +157,9 @@ bool PlayerInfo::GetSealStatus(int type) const { return type == 1 ? sealSkillCnt
 void PlayerInfo::ResetSealCnt() {
   if (sealSkillCnt == 0 && sealPotionCnt == 0) return;
   sealSkillCnt = sealPotionCnt = 0;
-  SetAttackBtSeal(false), SetSkillBtSeal(false), SetPotionBtSeal(false);
+  SetAttackBtSeal(false);
+  SetSkillBtSeal(false);
+  SetPotionBtSeal(false);
 }
 void PlayerInfo::ShowLock(const std::string& path, bool on) { buttons->Find(path)->SetActive(on); }
 void PlayerInfo::SetAttackBtSeal(bool on) { ShowLock("AttackBtReal/Lock", on); }

@@ -50,7 +50,8 @@ Routine PlayerInfo::FillUpLater() {
 }
 
 void PlayerInfo::FillUp() {
-  SetAmountHP(), SetAmountMP();
+  SetAmountHP();
+  SetAmountMP();
   curHP = maxHP, curMP = maxMP;
   SetCharPower();
   SetAmountPower();

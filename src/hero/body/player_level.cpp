@@ -55,9 +55,11 @@ void PlayerInfo::LevelUp() {
   levelTx->text = std::to_string(level);
   ShowExps();
 
-  SetAmountHP(), SetAmountMP();
+  SetAmountHP();
+  SetAmountMP();
   curHP = maxHP, curMP = maxMP;
-  ShowHealth(), ShowMana();
+  ShowHealth();
+  ShowMana();
   the<CharSkillManager>().LevelUpSetSkillPoint();
   SetCharPower();
   SetAmountPower();

@@ -32,8 +32,12 @@ Routine CharController::SkillDelayRoutine(float time) {
   EndSkill();
 }
 void CharController::ForceSKillDelayOn(bool on) {
-  if (on) CountSkillUse(), skillIng = true;
-  else EndSkill();
+  if (on) {
+    CountSkillUse();
+    skillIng = true;
+  } else {
+    EndSkill();
+  }
 }
 void CharController::EndSkill() {
   if (nowWeaponSkillNum == 1 || nowWeaponSkillNum == 2) {

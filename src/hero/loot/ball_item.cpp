@@ -65,6 +65,11 @@ void BallItem::GetBallItem() {
 }
 void BallItem::Credit(int type, const BigInt& value) {
   auto& sounds = the<SoundEffectManager>();
-  if (type == 1) the<PlayerInfo>().GetVyres(static_cast<int>(value.AsInt64())), sounds.UseVyreSound();
-  else the<PlayerInfo>().GetGoldsWithMonster(value), sounds.UseGoldSound();
+  if (type == 1) {
+    the<PlayerInfo>().GetVyres(static_cast<int>(value.AsInt64()));
+    sounds.UseVyreSound();
+  } else {
+    the<PlayerInfo>().GetGoldsWithMonster(value);
+    sounds.UseGoldSound();
+  }
 }

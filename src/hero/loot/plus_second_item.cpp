@@ -43,7 +43,8 @@ Routine PlusSecondItem::OffRoutine() {
 
 void PlusSecondItem::MagnetItem(Ref<Object> target) {
   if (!setOk || !target) return;
-  Stop("TimeCounter"), Stop("MagnetRoutine");
+  Stop("TimeCounter");
+  Stop("MagnetRoutine");
   MagnetRoutine(target);
 }
 Routine PlusSecondItem::MagnetRoutine(Ref<Object> target) {

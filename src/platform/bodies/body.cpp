@@ -43,7 +43,10 @@ void Body::MakeShapes() {
     if (!collider || collider->kind != ContactKind::Solid) continue;
     if (!collider->state) collider->state = std::make_unique<Collider::State>();
     b2Fixture*& fixture = collider->state->fixture;
-    if (fixture) solid->DestroyFixture(fixture), fixture = nullptr;
+    if (fixture) {
+      solid->DestroyFixture(fixture);
+      fixture = nullptr;
+    }
     if (!collider->on) continue;
     vec2 middle = collider->offset * shapesFor;
     lopsided = lopsided || middle != vec2(0);

@@ -20,7 +20,8 @@ void PathFinder::Ask(Component& asker, vec2 from, vec2 to, std::function<void(co
 void PathFinder::Answer() {
   for (int work = kCellsPerStep; work > 0 && !requests.empty();) {
     if (!requests.front().asker) {
-      requests.pop_front(), searching = false;
+      requests.pop_front();
+      searching = false;
       continue;
     }
     if (!searching || width != Walls().width || seen.size() != Walls().solid.size()) Begin();
@@ -32,7 +33,9 @@ void PathFinder::Answer() {
 void PathFinder::Begin() {
   const Cells& cells = Walls();
   width = cells.width;
-  seen.resize(cells.solid.size()), way.resize(cells.solid.size()), before.resize(cells.solid.size());
+  seen.resize(cells.solid.size());
+  way.resize(cells.solid.size());
+  before.resize(cells.solid.size());
   ++round, searching = true, found = false;
   open.clear();
   start = NearestFree(requests.front().from), goal = NearestFree(requests.front().to);

@@ -23,7 +23,10 @@ Pair& Physics::World::Find(Collider* a, Collider* b, bool& isNew) {
   size_t k = a->state->Hash(*b->state) & (pairAt.size() - 1);
   for (; pairAt[k]; k = (k + 1) & (pairAt.size() - 1)) {
     Pair& pair = pairs[pairAt[k] - 1];
-    if (pair.a == a && pair.b == b) return isNew = false, pair;
+    if (pair.a == a && pair.b == b) {
+      isNew = false;
+      return pair;
+    }
   }
   isNew = true;
   pairs.push_back({a, b, 0, 0, 0, false});

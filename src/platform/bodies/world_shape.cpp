@@ -13,8 +13,10 @@ bool Overlap(const WorldShape& a, const WorldShape& b) {
     return b2DistanceSquared(a.points[0], b.points[0]) < reach * reach;
   }
   b2DistanceInput in;
-  in.proxyA.Set(a.points, a.count, a.radius), in.proxyB.Set(b.points, b.count, b.radius);
-  in.transformA.SetIdentity(), in.transformB.SetIdentity();
+  in.proxyA.Set(a.points, a.count, a.radius);
+  in.proxyB.Set(b.points, b.count, b.radius);
+  in.transformA.SetIdentity();
+  in.transformB.SetIdentity();
   in.useRadii = true;
   b2SimplexCache cache;
   cache.count = 0;

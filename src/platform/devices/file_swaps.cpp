@@ -41,7 +41,9 @@ void FileSwaps::Close() {
   }
   changed.notify_all();
   thread.join();
-  ends = false, written.clear(), committed.clear();
+  ends = false;
+  written.clear();
+  committed.clear();
 }
 void FileSwaps::Finish() {
   std::unique_lock lock(mutex);
@@ -72,8 +74,10 @@ bool FileSwaps::Write(const std::string& file, std::string_view content) {
   }
   int error = errno;
   if (out >= 0) close(out);
-  if (!good) unlink(path.c_str()), errno = error;
-  else {
+  if (!good) {
+    unlink(path.c_str());
+    errno = error;
+  } else {
     if (auto before = written.find(file); before != written.end()) unlink((folder / before->second.fresh).c_str());
     written[file] = swap;
   }
@@ -96,7 +100,10 @@ std::vector<FileSwaps::Swap> FileSwaps::All() {
 void FileSwaps::Committed() {
   {
     std::lock_guard lock(mutex);
-    for (auto& [file, swap] : written) committed[file] = swap, queue.push_back(swap);
+    for (auto& [file, swap] : written) {
+      committed[file] = swap;
+      queue.push_back(swap);
+    }
   }
   written.clear();
   changed.notify_all();

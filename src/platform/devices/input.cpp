@@ -47,10 +47,12 @@ template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {
   const auto taken = now.taken & coming.held & ~coming.down;
   now = coming;   // a press and its release within one step are both seen
   now.taken = taken;
-  coming.down.reset(), coming.up.reset();
+  coming.down.reset();
+  coming.up.reset();
 }
 void InputStep() {
-  Advance(keys, keysComing), Advance(buttons, buttonsComing);
+  Advance(keys, keysComing);
+  Advance(buttons, buttonsComing);
   if (std::exchange(letGo, false)) Screens::Current().ReleaseAll();
   auto now = std::exchange(pointers, {});
   for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
@@ -89,7 +91,9 @@ void FocusStep() {   // again and again while it is held
 void ForgetInput() {
   for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
   for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
-  stick = vec2(0), pointers.clear(), letGo = true;
+  stick = vec2(0);
+  pointers.clear();
+  letGo = true;
 }
 
 // ---- from tests, or from SDL
@@ -125,7 +129,9 @@ static Key KeyOf(SDL_Scancode code) {
     auto run = [&](int from, Key to, int count) {
       for (int i = 0; i < count; ++i) t[from + i] = static_cast<Key>(static_cast<int>(to) + i);
     };
-    run(SDL_SCANCODE_A, Key::A, 26), run(SDL_SCANCODE_1, Key::Digit1, 10), run(SDL_SCANCODE_F1, Key::F1, 12);
+    run(SDL_SCANCODE_A, Key::A, 26);
+    run(SDL_SCANCODE_1, Key::Digit1, 10);
+    run(SDL_SCANCODE_F1, Key::F1, 12);
     run(SDL_SCANCODE_KP_1, Key::Numpad1, 9);
     for (auto [from, to] : std::initializer_list<std::pair<int, Key>>{{SDL_SCANCODE_SPACE, Key::Space},
                                                                       {SDL_SCANCODE_RETURN, Key::Enter},

@@ -167,18 +167,21 @@ void OpenStorage(const std::string& in) {
   bool open = OpenDatabase(file);
   if (!open && (failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) {
     sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);   // it stays as it was found
-    CloseDatabase(), settings.clear();
+    CloseDatabase();
+    settings.clear();
     SetDatabaseAside();
     open = OpenDatabase(file);
   }
   if (!open && failure != SQLITE_BUSY) {
     const std::string why = reason;
-    CloseDatabase(), settings.clear();
+    CloseDatabase();
+    settings.clear();
     open = OpenToRead(file);
     reason = why;
   }
   if (open) return swaps.Open(folder, CutOffSwaps());
-  CloseDatabase(), settings.clear();
+  CloseDatabase();
+  settings.clear();
   if (failure == SQLITE_BUSY) {
     folder.clear();
     throw std::runtime_error("The game is already running.");
@@ -221,7 +224,8 @@ static bool WriteChanged() {
     good = good && (sqlite3_step(row) == SQLITE_DONE || Failed());
     sqlite3_reset(row);
   }
-  sqlite3_finalize(set), sqlite3_finalize(remove);
+  sqlite3_finalize(set);
+  sqlite3_finalize(remove);
   if (good && Run("COMMIT")) return true;
   sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
   return false;
@@ -236,7 +240,8 @@ void CommitStorage() {
   const bool whole = !std::exchange(fileMissing, false);   // a step waits for its files: they are written again at the next one
   if (!database || !whole || (changed.empty() && !swaps.Written())) return;
   if (!WriteChanged()) return TellUnsaved(reason);
-  changed.clear(), swaps.Committed();
+  changed.clear();
+  swaps.Committed();
   told = false;
 }
 
@@ -245,7 +250,9 @@ void CloseStorage() {
   swaps.Close();
   CloseDatabase();
   told = fileMissing = false;
-  settings.clear(), changed.clear(), folder.clear();
+  settings.clear();
+  changed.clear();
+  folder.clear();
 }
 
 // ---- files. None is touched while the save can't be opened.

@@ -92,9 +92,10 @@ void Window::ReadEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) {
     if (event.type == SDL_QUIT) quit = true;
     else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
-    else if (event.type == SDL_WINDOWEVENT)
-      SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y), shown = glm::max(shown, 1);
-    else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
+    else if (event.type == SDL_WINDOWEVENT) {
+      SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
+      shown = glm::max(shown, 1);
+    } else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
     else ReadScreenEvent(event);
   }
 }

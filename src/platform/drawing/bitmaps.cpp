@@ -19,10 +19,12 @@ std::vector<Bitmap> KeptBitmaps(const std::string& file, size_t count) {
   std::ifstream in(file, std::ios::binary);
   for (size_t i = 0; in && i < count; ++i) {
     Bitmap b;
-    in.read(reinterpret_cast<char*>(&b.width), 4), in.read(reinterpret_cast<char*>(&b.height), 4);
+    in.read(reinterpret_cast<char*>(&b.width), 4);
+    in.read(reinterpret_cast<char*>(&b.height), 4);
     if (!in || b.width < 1 || b.height < 1 || b.width > 4096 || b.height > 4096) break;
     b.pixels.resize(static_cast<size_t>(b.width) * b.height);
-    in.read(reinterpret_cast<char*>(&b.min), 8), in.read(reinterpret_cast<char*>(&b.max), 8);
+    in.read(reinterpret_cast<char*>(&b.min), 8);
+    in.read(reinterpret_cast<char*>(&b.max), 8);
     in.read(reinterpret_cast<char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
     if (in) bitmaps.push_back(std::move(b));
   }
@@ -35,8 +37,10 @@ void KeepBitmaps(const std::string& file, const std::vector<Bitmap>& bitmaps) {
   own << file << '~' << std::this_thread::get_id();
   std::ofstream out(own.str(), std::ios::binary);
   for (const Bitmap& b : bitmaps) {
-    out.write(reinterpret_cast<const char*>(&b.width), 4), out.write(reinterpret_cast<const char*>(&b.height), 4);
-    out.write(reinterpret_cast<const char*>(&b.min), 8), out.write(reinterpret_cast<const char*>(&b.max), 8);
+    out.write(reinterpret_cast<const char*>(&b.width), 4);
+    out.write(reinterpret_cast<const char*>(&b.height), 4);
+    out.write(reinterpret_cast<const char*>(&b.min), 8);
+    out.write(reinterpret_cast<const char*>(&b.max), 8);
     out.write(reinterpret_cast<const char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
   }
   out.close();

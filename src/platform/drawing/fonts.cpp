@@ -54,7 +54,8 @@ struct Fonts::Face {
 Fonts::Fonts() {
   FT_Library l;
   FT_Stroker s;
-  FT_Init_FreeType(&l), FT_Stroker_New(l, &s);
+  FT_Init_FreeType(&l);
+  FT_Stroker_New(l, &s);
   library = l, stroker = s;
 }
 Fonts::~Fonts() {
@@ -185,7 +186,8 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
       continue;
     }
     Line& line = lines.back();
-    line.chars.push_back(c), line.width += Advance(c, size);
+    line.chars.push_back(c);
+    line.width += Advance(c, size);
     if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
     auto cut = line.chars.end() - 1;
     while (cut != line.chars.begin() && !MayBreak(cut[-1].code, cut->code)) --cut;
@@ -193,7 +195,8 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     if (line.torn) cut = line.chars.end() - 1;
     Line rest{{cut, line.chars.end()}};
     for (const Char& r : rest.chars) rest.width += Advance(r, size);
-    line.chars.erase(cut, line.chars.end()), line.width -= rest.width;
+    line.chars.erase(cut, line.chars.end());
+    line.width -= rest.width;
     for (; !line.chars.empty() && line.chars.back().code == ' '; line.chars.pop_back()) line.width -= Advance(line.chars.back(), size);
     lines.push_back(std::move(rest));
   }

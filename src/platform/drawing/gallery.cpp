@@ -157,9 +157,13 @@ Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::s
     read.joint = Joint(read.id);
     if (std::string on = SvgAttribute(tag, "data-on"); !on.empty()) read.on = Joint(on);
     d.stands |= read.id == "shadow";
-    d.parts.push_back(read), parts.push_back(std::move(part));
+    d.parts.push_back(read);
+    parts.push_back(std::move(part));
   }
-  if (d.parts.empty()) d.parts.push_back({"all", Joint("all"), -1, {}, {}, {}, {}}), parts.push_back(text.substr(at, end - at));
+  if (d.parts.empty()) {
+    d.parts.push_back({"all", Joint("all"), -1, {}, {}, {}, {}});
+    parts.push_back(text.substr(at, end - at));
+  }
   if (x != 0 || y != 0)
     for (size_t i = 0; i < parts.size(); ++i) {
       std::ostringstream moved;

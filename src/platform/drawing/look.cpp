@@ -43,7 +43,9 @@ Look::Look(int argc, char** argv) {
     else if (option == "--do") ReadCalls(value);
     else if (option == "--size") {
       if (std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) throw std::runtime_error("--size is written 1280x720");
-    } else throw std::runtime_error("unknown option " + option);
+    } else {
+      throw std::runtime_error("unknown option " + option);
+    }
   }
 }
 

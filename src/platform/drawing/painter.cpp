@@ -39,7 +39,10 @@ void DeleteTexture(uint32_t texture) { glDeleteTextures(1, &texture); }
 static constexpr int kPageHeight = 512;   // without a graphics card the driver clears each page, 10 ms for 2048 lines
 
 Sprite Atlas::Store(int width, int height, const uint32_t* pixels) {
-  if (width > side || height > side) return LogError("a picture is larger than a texture may be"), Sprite{};
+  if (width > side || height > side) {
+    LogError("a picture is larger than a texture may be");
+    return Sprite{};
+  }
   Page* page = pages.empty() ? nullptr : &pages.back();
   if (page && page->x + width > side) page->x = 0, page->y += page->row, page->row = 0;
   if (!page || page->y + height > TextureSize(page->texture).y)
@@ -165,7 +168,8 @@ bool Painter::End() {
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
   Submit(size);
-  std::swap(vertices, lastVertices), std::swap(commands, lastCommands);
+  std::swap(vertices, lastVertices);
+  std::swap(commands, lastCommands);
   // At most one picture waits for the driver: some queue dozens, which costs memory and lags.
   GLsync now = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
   if (auto last = static_cast<GLsync>(lastFence)) {

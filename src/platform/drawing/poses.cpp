@@ -31,7 +31,10 @@ static ContentFunction clipsFunction("clips", [](const std::vector<Value>& argum
     auto number = [&written](const char* field, float& to) {
       if (auto v = written.Find(field)) to = FromValue<float>::Get(*v);
     };
-    number("time", clip.time), number("into", clip.in), number("out", clip.out), number("stride", clip.stride);
+    number("time", clip.time);
+    number("into", clip.in);
+    number("out", clip.out);
+    number("stride", clip.stride);
     if (auto loop = written.Find("loop")) clip.loop = loop->truth;
     for (const Value& key : written.list) {
       Clip::Key read{};

@@ -102,7 +102,10 @@ void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
 
 void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
   PrepareGallery(pixels, shrunk);
-  while (waits && gallery.Busy()) SDL_Delay(1), gallery.TakeFinished();
+  while (waits && gallery.Busy()) {
+    SDL_Delay(1);
+    gallery.TakeFinished();
+  }
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
   MoveFigures(TimeScale() <= 0);

@@ -156,7 +156,10 @@ Object& Content::Make(const ObjectModel& model, Object& parent, const std::strin
   parent.children.push_back(object);
   Refer(model, *object);
   FoundBase::FindAll();
-  if (parent.active && object->self) object->self = false, object->SetActive(true);
+  if (parent.active && object->self) {
+    object->self = false;
+    object->SetActive(true);
+  }
   return *object;
 }
 

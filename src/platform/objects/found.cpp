@@ -26,7 +26,10 @@ void FoundBase::Find() {
     if (object && Take(i, *object)) continue;
     std::string known = at, there;
     Object* last = object;
-    while (!last && known.rfind('/') != known.npos) known.resize(known.rfind('/')), last = root.Find(known).get();
+    while (!last && known.rfind('/') != known.npos) {
+      known.resize(known.rfind('/'));
+      last = root.Find(known).get();
+    }
     for (Object* child : (last ? last : &root)->Children()) there += " " + child->name;
     LogError(object ? at + " is of another kind" : "there is no " + at + "; " + (last ? known : "the scene") + " has" + there);
   }

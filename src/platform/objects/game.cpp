@@ -37,7 +37,10 @@ Game::~Game() {
 }
 
 void Game::BuildScene() {
-  scene.reset(), screens.reset(), paths.reset(), physics.reset();   // the old ones first: there is only one of each
+  scene.reset();   // the old ones first: there is only one of each
+  screens.reset();
+  paths.reset();
+  physics.reset();
   physics = std::make_unique<Physics>();
   paths = std::make_unique<PathFinder>();
   screens = std::make_unique<Screens>();
@@ -65,7 +68,10 @@ void Game::Step() {
   scene->clock.FreeEnded();
   scene->FreeDestroyed();
   CommitStorage();
-  if (reload) reload = false, BuildScene();
+  if (reload) {
+    reload = false;
+    BuildScene();
+  }
 }
 
 void ReloadScene() { Game::Current().ReloadAtStepEnd(); }

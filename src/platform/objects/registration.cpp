@@ -51,7 +51,10 @@ const Operation* TypeInfo::FindOperation(std::string_view operation) const {
 Object* LookUp(Component& c, std::string_view path) {
   std::string_view whole = path;
   Object* from = &c.object();
-  if (path.starts_with('/')) from = &Scene::Current().root, path.remove_prefix(1);
+  if (path.starts_with('/')) {
+    from = &Scene::Current().root;
+    path.remove_prefix(1);
+  }
   while (from && path.starts_with("..")) {
     from = from->Parent().get();
     path.remove_prefix(std::min<size_t>(path.size(), 3));

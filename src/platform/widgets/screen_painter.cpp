@@ -28,7 +28,9 @@ const ScreenPainter::Source& ScreenPainter::Find(const std::string& name) {
     std::istringstream numbers(source.svg.substr(at + std::strlen(attribute), 40));
     while (count--) numbers >> *to++;
   };
-  read(" width=\"", 1, &source.size.x), read(" height=\"", 1, &source.size.y), read("data-slice=\"", 4, &source.slice.x);
+  read(" width=\"", 1, &source.size.x);
+  read(" height=\"", 1, &source.size.y);
+  read("data-slice=\"", 4, &source.slice.x);
   return source;
 }
 vec2 ScreenPainter::NaturalSize(const std::string& picture) { return Find(picture).size; }

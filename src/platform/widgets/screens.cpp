@@ -34,7 +34,10 @@ void Screens::Resize(ivec2 size, float newShrunk) {
     w.PlaceChildren();
     w.EachChild([&](Widget& child) { self(self, child); });
   };
-  for (Widget* root : Roots()) root->extent = s / unit, place(place, *root);
+  for (Widget* root : Roots()) {
+    root->extent = s / unit;
+    place(place, *root);
+  }
   Layout();
 }
 
@@ -60,7 +63,8 @@ void Screens::Layout() {
     if (!root->Visible()) continue;
     root->extent = vec2(pixels) / unit, root->low = vec2(0);
     root->view = root->RootView({{0, 0}, unit, sharp, 1});
-    root->PlaceChildren(), root->ArrangeChildren(root->view);
+    root->PlaceChildren();
+    root->ArrangeChildren(root->view);
   }
   stepSeconds = 0;
 }
@@ -153,7 +157,10 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     for (auto& [w, seen] : Spots())
       if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
     std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
-    if (finger != kKeys) focus = nullptr, places.clear();
+    if (finger != kKeys) {
+      focus = nullptr;
+      places.clear();
+    }
     if (f.on && !f.on->usable) {
       refusal = {f.on, 0.24f};
       if (refusedPress) refusedPress();

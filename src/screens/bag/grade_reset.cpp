@@ -43,7 +43,8 @@ bool GradeReset::CloseFrontOfGrades() {
 }
 void GradeReset::CloseGrades() {
   gradeResetPopupOn = gradeInfoPanelOn = false;
-  FindInScene("Canvas2/ResetGradePanel")->SetActive(false), FindInScene(kWarning)->SetActive(false);
+  FindInScene("Canvas2/ResetGradePanel")->SetActive(false);
+  FindInScene(kWarning)->SetActive(false);
 }
 void GradeReset::SetGradeInfoPanelOn(bool on) {
   gradeInfoPanelOn = on;
@@ -61,8 +62,9 @@ void GradeReset::SetGradePanelTxValues(const ItemPtr& item) {
     auto [least, most] = item->GetOptionMinAndMax(n);
     auto amount = [main](int64_t value) { return main ? ChangeLongToShortString::GetString(value) : std::to_string(value); };
     auto say = [&](const char* part, const std::string& text) { row->Find(part)->Get<Text>()->text = text; };
-    say("GradeTx", item->GetGradeString(n)), say("TitleTx", ItemInfo::GetItemOptionName(kind)),
-        say("RangeTx", amount(least) + " ~ " + amount(most));
+    say("GradeTx", item->GetGradeString(n));
+    say("TitleTx", ItemInfo::GetItemOptionName(kind));
+    say("RangeTx", amount(least) + " ~ " + amount(most));
     say("ValueTx", main ? amount(item->GetItemOptionValue(n)) : ItemInfo::GetItemOptionValueString(item->GetItemOptionValue(n), kind));
     row->Get<Image>()->color = item->GetGradeColor(n);
     row->Find("Lock")->Get<Image>()->picture = item->GetGradeLock(n) ? "icon/lock" : "icon/unlock";
@@ -94,7 +96,10 @@ void GradeReset::ChangeGradeOkButton2() {
   auto& sounds = the<SoundEffectManager>();
   ItemPtr item = GradeItem();
   if (!item) return sounds.UseErrorSound();
-  if (item->GetChangeableOptionGrade() < 1) return sounds.UseErrorSound(), Inform("Inventory/ImpossibleAllChangeGrade");
+  if (item->GetChangeableOptionGrade() < 1) {
+    sounds.UseErrorSound();
+    return Inform("Inventory/ImpossibleAllChangeGrade");
+  }
   Price price = GradeResetPrice(*item);
   if (!hero.CheckGold(price.gold)) return Refuse("Inventory/NotEnoughGold");
   if (!hero.CheckVyre(price.vyres)) return Refuse("Inventory/NotEnoughGem");

@@ -60,8 +60,9 @@ void InventoryUI::SetInventoryPanel(bool on) {
 void InventoryUI::SetNotifyBtWithArtifact() {
   auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };
   auto& news = the<NotifyManager>();
-  dot("WeaponTabs/SelectWeapon1", news.equipSubWeaponPossible), dot("WeaponTabs/SelectWeapon2", news.equipSubWeaponPossible2),
-      dot("Artifact", news.artifactPossible);
+  dot("WeaponTabs/SelectWeapon1", news.equipSubWeaponPossible);
+  dot("WeaponTabs/SelectWeapon2", news.equipSubWeaponPossible2);
+  dot("Artifact", news.artifactPossible);
 }
 
 // ---- what is worn
@@ -87,7 +88,10 @@ void InventoryUI::ChangeEquipItemUI(Slot slot) {
   auto& news = the<NotifyManager>();
   if (slot == Slot::Weapon1) news.CheckSubWeapon();
   if (slot == Slot::Weapon2) news.CheckSubWeapon2();
-  if (slot != Slot::Weapon0) SetNotifyBtWithArtifact(), the<MainCenterUI>().SetNotifyInvenTab(false);
+  if (slot != Slot::Weapon0) {
+    SetNotifyBtWithArtifact();
+    the<MainCenterUI>().SetNotifyInvenTab(false);
+  }
 }
 void InventoryUI::SetWeaponIconNumber() {
   FindInScene(kWorn + "WeaponTabs/SelectWeapon2")->SetActive(the<EquipmentManager>().GetWeaponNumber() > 2);
@@ -97,7 +101,10 @@ void InventoryUI::ChangeSelectWeaponSlot(int n) {
     FindInScene(kWorn + "Weapon" + std::to_string(weapon))->SetActive(on);
     FindInScene(kWorn + "WeaponTabs/SelectWeapon" + std::to_string(weapon) + "/Text")->Get<Text>()->color = on ? kChosen : kOther;
   };
-  if (n != selectWeaponSlot) show(selectWeaponSlot, false), show(selectWeaponSlot = n, true);
+  if (n != selectWeaponSlot) {
+    show(selectWeaponSlot, false);
+    show(selectWeaponSlot = n, true);
+  }
   the<SoundEffectManager>().UseButtonSound();
 }
 void InventoryUI::ChangeEquipmentPreset(int preset) {

@@ -39,7 +39,8 @@ void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
                                    Slot::Shoes, Slot::Ring0,   Slot::Necklace, Slot::Earring};
   if (item.itemType != ItemType::Equipment) equipSlot = Slot::None;
   else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[Guest() ? 0 : selectWeaponSlot];
-  else if (Guest() || item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1) equipSlot = slots[static_cast<int>(item.equipType)];
+  else if (Guest() || item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1)
+    equipSlot = slots[static_cast<int>(item.equipType)];
 }
 static Slot NextOfItsKind(Slot slot, bool thirdWeapon) {
   switch (slot) {
@@ -92,7 +93,10 @@ void InventoryUI::UseChosen(const ItemPtr& item) {
   bool buff =
       code == ItemCode::MoveSpeedPotion || code == ItemCode::ExpPotion || code == ItemCode::GoldPotion || code == ItemCode::DropPotion;
   if (bool usedUp = the<InventoryManager>().GetItemInfoIndex(item) < 0; buff || usedUp) Changed(Slot::None);
-  else SetDetailItemInfo(0, item, true), SettingInventoryIconObjects();
+  else {
+    SetDetailItemInfo(0, item, true);
+    SettingInventoryIconObjects();
+  }
   CheckAndSetQuickItemNum(code);
   if (ItemInfo::IsPotionType(code) < Elixir) sounds.UsePotionSound();
   else sounds.UseSpecialPotionSound();
@@ -153,8 +157,10 @@ void InventoryUI::ItemChanged(const ItemPtr& item, ItemOption lost) {
   bool isWorn = false;
   for (int n = 1; n < EquipmentManager::equipNum; ++n)
     if (auto slot = static_cast<EquipmentSlot>(n); worn.GetItemInfoWithEquipSlot(slot) == item) ChangeEquipItemUI(slot), isWorn = true;
-  if (isWorn) worn.CheckAndSetOptions(item, lost), worn.SaveEquipment();
-  else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
+  if (isWorn) {
+    worn.CheckAndSetOptions(item, lost);
+    worn.SaveEquipment();
+  } else if (bag.GetItemInfoIndex(item) >= 0) bag.SaveInventory();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
     if (auto& tabs = the<StorageManager>(); tabs.GetItemInfoIndex(item, tab) >= 0) tabs.SaveStorage(tab);
   ShowChosen();

@@ -21,7 +21,8 @@ void ShowPrice(Object& button, const Price& price) {
     auto bar = button.Find("Cost/CostBar" + std::to_string(i));
     bar->SetActive(i < parts.size());
     if (i >= parts.size()) continue;
-    bar->Find("Icon")->Get<Image>()->picture = parts[i].icon, bar->Find("Text")->Get<Text>()->text = parts[i].text;
+    bar->Find("Icon")->Get<Image>()->picture = parts[i].icon;
+    bar->Find("Text")->Get<Text>()->text = parts[i].text;
   }
 }
 

@@ -112,6 +112,7 @@ void ShowOptions(Object& list, const ItemPtr& item, const ItemPtr& compared, boo
     const ItemOption kind = item->GetItemOption(n);
     const bool told = !secret || kind == ItemOption::Skill || IsMainStat(kind);
     auto [name, value] = told ? OptionRow(*item, n, compared) : OptionText{"?", "?"};
-    row->Find("Text_Name")->Get<Text>()->text = name, row->Find("Text_Value")->Get<Text>()->text = value;
+    row->Find("Text_Name")->Get<Text>()->text = name;
+    row->Find("Text_Value")->Get<Text>()->text = value;
   }
 }

@@ -46,7 +46,10 @@ void Jewels::ClickJewelPopup(int kind) {
 }
 void Jewels::ShowJewelButtons(bool use, bool check, bool choice) {
   auto show = [](const char* button, bool on) { FindInScene(kPopup + "Buttons/" + button)->SetActive(on); };
-  show("UseBt", use), show("CheckBt", check), show("SelectBeforeOption", choice), show("SelectAfterOption", choice);
+  show("UseBt", use);
+  show("CheckBt", check);
+  show("SelectBeforeOption", choice);
+  show("SelectAfterOption", choice);
 }
 void Jewels::SetNowJewelPopupHaveJewel() const {
   FindInScene(kPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));

@@ -23,8 +23,10 @@ void CharControlUI::Frame() {
     auto& moving = the<InputManager>();
     if (NewInput::KDown(Key::Tab))
       moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
-    if (Playing()) PlayingKeys(), KeyTail();
-    else if (PanelKeys::Read(false).Drive()) KeyTail();
+    if (Playing()) {
+      PlayingKeys();
+      KeyTail();
+    } else if (PanelKeys::Read(false).Drive()) KeyTail();
   }
   ReleaseRepeats();
 }

@@ -62,6 +62,7 @@ void CharControlUI::SetAttackShortKeyBox() {   // with its own keys for everythi
   buttons->Find("AttackBtReal/KeyBox")->Get<KeyBoxSetter>()->Show((one ? Attack : slots[nowAttackBtType]) + 1);
 }
 void CharControlUI::InputModeChanged() {
-  AttackFuncEnd(), SkillFuncEnd();   // what the other device held is held no longer
+  AttackFuncEnd();   // what the other device held is held no longer
+  SkillFuncEnd();
   SetShortBasicKeyBox();
 }

@@ -34,9 +34,12 @@ void MainCenterUI::Wake() {
 void MainCenterUI::SetOptionPanelOn(bool on) {
   panelOn = on;
   if (menu->ActiveSelf() == on) return;
-  menu->SetActive(on), tabs->SetActive(on);
+  menu->SetActive(on);
+  tabs->SetActive(on);
   if (on) {
-    SetNotifySkillTab(true), SetNotifyInvenTab(true), SetNotifyArtifactTab(true);
+    SetNotifySkillTab(true);
+    SetNotifyInvenTab(true);
+    SetNotifyArtifactTab(true);
     ShowBalances();
     if (!tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption])->ActiveSelf()) nowSelectOption = Settings;   // it is still closed
     Open(nowSelectOption, true);

@@ -76,7 +76,8 @@ void QuestUI::ClickQuickQuestBt(int level) {
   Ref<Object> popup = quickPopup->Find("Popup");
   auto write = [&](const char* path, const std::string& text) { popup->Find(path)->Get<Text>()->text = text; };
   if (quest->Done()) {
-    write("Text_Title", Say("QuestUI", "QuestComplete")), write("Text_Info", Say("QuestUI", "QuestCompleteQuestion"));
+    write("Text_Title", Say("QuestUI", "QuestComplete"));
+    write("Text_Info", Say("QuestUI", "QuestCompleteQuestion"));
     FillRewardBox(*popup->Find("RewardAndGetQuestBt/ItemBox"), level);
   } else {
     std::string tower = StageManager::GetTowerName(static_cast<TowerType>(quest->tower), quest->difficult, true);
@@ -107,8 +108,12 @@ void QuestUI::QuickOneQuestPopupAndClickFunction() {
   panelOn = true;
   board->object().SetActive(true);
   for (int level = 0; level < viewQuestNum; ++level)
-    if (level == selectedQuickQuestNum) popups[level].Find("Button_Close")->SetActive(true), SetQuestPopups(level);
-    else popups[level].SetActive(false);
+    if (level == selectedQuickQuestNum) {
+      popups[level].Find("Button_Close")->SetActive(true);
+      SetQuestPopups(level);
+    } else {
+      popups[level].SetActive(false);
+    }
   ClickButton(selectedQuickQuestNum);
 }
 

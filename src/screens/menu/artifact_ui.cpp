@@ -24,7 +24,9 @@ static void Sound(bool opens) { opens ? the<SoundEffectManager>().UsePopupOnSoun
 // ---- the tab
 void ArtifactUI::ClickArtifactPopup(bool on) {
   Sound(on);
-  tab->SetActive(on), infoPopup->SetActive(on), contentsPopup->SetActive(false);
+  tab->SetActive(on);
+  infoPopup->SetActive(on);
+  contentsPopup->SetActive(false);
   nowSelectNum = -1;
   if (on) {
     DrawIcons();
@@ -32,7 +34,8 @@ void ArtifactUI::ClickArtifactPopup(bool on) {
     return ShowFirstNews();
   }
   artifactUpgardePopupOn = false;
-  upgradePopup->SetActive(false), packPopup->SetActive(false);
+  upgradePopup->SetActive(false);
+  packPopup->SetActive(false);
   ShowNews();
 }
 void ArtifactUI::ClickArtifactInfoButton(bool on) {
@@ -93,7 +96,8 @@ void ArtifactUI::ShowContents() {
   picture->picture = PictureOf(n);
   buyButton->SetActive(lv < highest);
   buyButton->Find("Text")->Get<Text>()->text = lv < 1 ? Say("Inventory", "Create") : Say("UpgradeUI", "Upgrade");
-  setMain->SetActive(lv > 0 && !main), unsetMain->SetActive(lv > 0 && main);
+  setMain->SetActive(lv > 0 && !main);
+  unsetMain->SetActive(lv > 0 && main);
   ShowSwitches();
 }
 void ArtifactUI::ClickSetMainArtifact(bool on) {
@@ -106,7 +110,8 @@ void ArtifactUI::ClickSetMainArtifact(bool on) {
 void ArtifactUI::SetInventoryArtifactIcon() {
   int n = Artifacts().GetMainArtifactNum();
   auto view = FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/Artifact");
-  view->Find("Icon")->SetActive(n < 0), view->Find("ItemIcon")->SetActive(n >= 0);
+  view->Find("Icon")->SetActive(n < 0);
+  view->Find("ItemIcon")->SetActive(n >= 0);
   if (n >= 0) view->Find("ItemIcon")->Get<Image>()->picture = PictureOf(n);
 }
 
@@ -132,7 +137,8 @@ void ArtifactUI::ClickBuyReadyButton(bool on) {
   int lv = Artifacts().GetArtifactLevel(nowSelectNum);
   if (on && !Artifacts().GetUpgradeMatInfo(nowSelectNum, lv)) return;
   artifactUpgardePopupOn = on;
-  upgradePopup->SetActive(on), packPopup->SetActive(false);
+  upgradePopup->SetActive(on);
+  packPopup->SetActive(false);
   SetItemNameBox(-1);
   if (!on) return;
   auto say = [&](const char* part, const std::string& text) { upgradePopup->Find(part)->Get<Text>()->text = text; };

@@ -42,8 +42,9 @@ void AutoUsePotionUI::ShowOptions() {
     panel->Find(std::string("Popup/") + name + "/Tick")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
   };
   auto& potions = the<AutoUsePotion>();
-  tick("AutoUseActive", potions.autoUsePotionOn), tick("AutoReUseBuffOk", potions.autoReUseBuffOk),
-      tick("AutoStartUseBuffOk", potions.autoStartUseBuffOk);
+  tick("AutoUseActive", potions.autoUsePotionOn);
+  tick("AutoReUseBuffOk", potions.autoReUseBuffOk);
+  tick("AutoStartUseBuffOk", potions.autoStartUseBuffOk);
 }
 void AutoUsePotionUI::ChangeOptionAutoUseActive() {
   the<AutoUsePotion>().ChangeOptionAutoUseActive();

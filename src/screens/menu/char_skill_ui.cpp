@@ -79,12 +79,15 @@ void CharSkillUI::Select(CharSkill skill) {
   auto& skills = the<CharSkillManager>();
   nowSelectedSkill = skill;
   bool possible = skills.CheckUpgradeSkillStatus(skill) == Possible;
-  Show("SelectPointImg", true), Show("UpgradeArrowImg", possible), Show("SkillInfoBox", true);
+  Show("SelectPointImg", true);
+  Show("UpgradeArrowImg", possible);
+  Show("SkillInfoBox", true);
   Screens::Current().Layout();   // they have a place from now on
   auto box = FindInScene(kPanel + "SkillInfoBox");
   vec2 place = IconOf(skill)->Get<Widget>()->OnScreen(), size = box->Get<Widget>()->Extent();
   auto put = [](const char* part, vec2 at) { FindInScene(kPanel + part)->Get<Widget>()->SetOnScreen(at); };
-  put("SelectPointImg", place), put("UpgradeArrowImg", place + vec2(0, 48));
+  put("SelectPointImg", place);
+  put("UpgradeArrowImg", place + vec2(0, 48));
   put("SkillInfoBox", {place.x + (SetOf(skill) < 2 ? 1.f : -1.f) * (size.x * 0.5f + 80), std::clamp(place.y, kLowest, kHighest)});
   box->Find("TitleTx")->Get<Text>()->text = (possible ? "▲ " : "") + skills.GetCharSkillTitle(skill, true);
   box->Find("ContentsTx")->Get<Text>()->text = skills.GetCharSkillMent(skill);

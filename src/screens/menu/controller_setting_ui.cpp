@@ -92,7 +92,8 @@ void ControllerSettingUI::SetControllerSettingPanel(bool on) {
       ShowScheme();
     } else {
       for (int n = 0; n < buttonNum; ++n) now[n] = ButtonOf(kHud, kButtons[n]).position;
-      ShowPositions(), ShowSizes(kEditor);
+      ShowPositions();
+      ShowSizes(kEditor);
       for (int n = 0; n < 4; ++n)
         part(("Presets/Preset" + std::to_string(n) + "/Text").c_str())->Get<Text>()->text =
             Say("Settings/Preset") + " " + std::to_string(n + 1);
@@ -125,7 +126,8 @@ void ControllerSettingUI::OkAndChangeNowButtonsPosition() {
     Preferences::SetBool("SettingControllerPositions", true);
   }
   ResetButtonsSize();
-  Preferences::SetBool("AttackWithOptionFunction", attackWithOptionFunction), Preferences::SetBool("GetItemTopView", getItemTopView);
+  Preferences::SetBool("AttackWithOptionFunction", attackWithOptionFunction);
+  Preferences::SetBool("GetItemTopView", getItemTopView);
   Preferences::SetBool("SmallButtons", smallButtons);
   PlaceFeed();
   SetControllerSettingPanel(false);
@@ -145,7 +147,10 @@ void ControllerSettingUI::SetButtonPositionsPreset(int n) {
   if (n < 0 || n > 3) return;
   for (int i = 0; i < buttonNum; ++i) now[i] = kButtons[i].layouts[n] + (attackWithOptionFunction ? kAside[n] : vec2(0));
   ShowPositions();
-  if (n == 1) getItemTopView = true, ShowSwitches();   // its buttons need the other place
+  if (n == 1) {
+    getItemTopView = true;   // its buttons need the other place
+    ShowSwitches();
+  }
   the<SoundEffectManager>().UseButtonSound();
 }
 void ControllerSettingUI::ChangeAllButtonPositionDirec(int n) {

@@ -36,7 +36,8 @@ void KeyChanger::SetChangeKeyPanel() {
 void KeyChanger::ChangeTargetKeyOn(int slot) {
   int before = End();
   if (slot != before) selectedType = slot, changeOn = true;
-  Show(before), Show(slot);
+  Show(before);
+  Show(slot);
 }
 int KeyChanger::End() {
   changeOn = false;
@@ -48,7 +49,10 @@ int KeyChanger::ChangeTargetKeyEnd(Key key) {
   key = KeyPrefs::Canonical(key);
   bool used = std::ranges::find(keys, key) != keys.end(), taken = key != Key::None && !used;
   if (used) Refuse("Settings/AlreadyKeyError");
-  if (taken) keys[slot - 1] = key, Preferences::SetInt("KeysCustomized", 1);
+  if (taken) {
+    keys[slot - 1] = key;
+    Preferences::SetInt("KeysCustomized", 1);
+  }
   Show(slot);
   return taken ? slot : 0;
 }
@@ -65,8 +69,12 @@ int KeyChanger::ChangeTargetGamepadButtonEnd(PadButton button) {
 // ---- all of them
 void KeyChanger::ResetAllShortKeyToBasic() {
   End();
-  if (OnPad()) the<GamepadManager>().ResetToDefault(), buttons = the<GamepadManager>().buttonMapping;
-  else keys = the<InputManager>().GetCurrentPreset();
+  if (OnPad()) {
+    the<GamepadManager>().ResetToDefault();
+    buttons = the<GamepadManager>().buttonMapping;
+  } else {
+    keys = the<InputManager>().GetCurrentPreset();
+  }
   ShowAll();
 }
 void KeyChanger::PreviewPreset(InputManager::MovementScheme scheme) {

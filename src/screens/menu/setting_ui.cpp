@@ -80,7 +80,10 @@ static void ShowLevel(const Level& l) {
   int level = Set::Get(l.key);
   row->Find("Slider")->Get<Slider>()->value = static_cast<float>(level);
   row->Find("Slider/NowTx")->Get<Text>()->text = std::to_string(level);
-  if (auto on = row->Find("IconOn")) on->SetActive(level >= 1), row->Find("IconOff")->SetActive(level < 1);
+  if (auto on = row->Find("IconOn")) {
+    on->SetActive(level >= 1);
+    row->Find("IconOff")->SetActive(level < 1);
+  }
 }
 static void ShowSwitch(const Switch& s) {
   bool on = Set::Get(s.key) != 0;
@@ -99,7 +102,10 @@ static void ShowKeys() { ShowChoice("KeysOption", {"Arrows", "WASD"}, the<InputM
 void SettingUI::AllResetOptionValueUIs() {
   for (auto& level : kLevels) ShowLevel(level);
   for (auto& one : kSwitches) ShowSwitch(one);
-  ShowJoystick(Set::fixedJoystick), ShowResolution(), ShowKeys(), ResetBigButtonToggle();
+  ShowJoystick(Set::fixedJoystick);
+  ShowResolution();
+  ShowKeys();
+  ResetBigButtonToggle();
 }
 void SettingUI::SettingPanelOn(bool on) {
   if (on) {

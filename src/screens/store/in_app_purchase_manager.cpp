@@ -150,8 +150,12 @@ void InAppPurchaseManager::BuyStartingPotionSet() {
 }
 void InAppPurchaseManager::BuyStorageExpansion(int tab) {
   if (tab < 3 || tab > 10) return;
-  if (the<StoreService>().Bought(TabProduct(tab))) GrantStorage(tab), the<SoundEffectManager>().UseMissionClearSound();
-  else the<StoreService>().Purchase(TabProduct(tab));
+  if (the<StoreService>().Bought(TabProduct(tab))) {
+    GrantStorage(tab);
+    the<SoundEffectManager>().UseMissionClearSound();
+  } else {
+    the<StoreService>().Purchase(TabProduct(tab));
+  }
 }
 // The purchase may arrive after the game has ended and begun again: what was chosen is kept until then.
 static const std::string kMaterials = "ArtifactMaterialsChosen";

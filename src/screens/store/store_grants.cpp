@@ -65,7 +65,9 @@ void InAppPurchaseManager::GrantGems(int pack) {
   bool first = CountUp("BuyGem" + std::to_string(pack) + "Cnt") == 0;
   int amount = first ? packs[pack].first : packs[pack].later;
   the<PlayerInfo>().GetVyres(amount);
-  CountUp("PVInApp", amount), CountUp("PVAmount", amount), CountUp("PVInAppCnt");
+  CountUp("PVInApp", amount);
+  CountUp("PVAmount", amount);
+  CountUp("PVInAppCnt");
   Tell("VyreBuyComplete", Grouped(amount), MessagePopupUI::Special);
   ShowBalance("StatusVyre", Grouped(the<PlayerInfo>().GetHaveVyres()));
   the<NotifyManager>().CheckArtifact();

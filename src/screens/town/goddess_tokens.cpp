@@ -22,12 +22,16 @@ void GoddessUI::ClickChangeUnknownTokenBt(bool on) {
   for (int d = 0; d < StageManager::DifficultLvMax; ++d) {
     Ref<Object> row = unknownPanel->Find("Popup/Scroll/Items/" + std::to_string(d));
     row->SetActive(any ? Held(d) > 0 : d == the<StageManager>().GetDifficultLevelTower());
-    Write(*row, "NumTx", std::to_string(Held(d))), Write(*row, "Text", StageManager::GetDifficultString(d));
+    Write(*row, "NumTx", std::to_string(Held(d)));
+    Write(*row, "Text", StageManager::GetDifficultString(d));
   }
 }
 
 void GoddessUI::SetSelectTokenPanel(int n) {
-  nowSelectTokenDifficult = n, nowSelectUnknownTokenCount = Held(n), nowSelectTypeTokenCount.fill(0), targetTypeToken = 0;
+  nowSelectTokenDifficult = n;
+  nowSelectUnknownTokenCount = Held(n);
+  nowSelectTypeTokenCount.fill(0);
+  targetTypeToken = 0;
   if (nowSelectUnknownTokenCount < 1) return Refuse("Inventory/NotEnoughMaterial");
   the<SoundEffectManager>().UsePopupOnSound();
   Write(*selectPanel, "Popup/TitleTx", ItemInfo::New(1, Unknown(n), 1)->GetItemName());
@@ -47,7 +51,8 @@ void GoddessUI::CloseSelectTokenPanel() {
   the<SoundEffectManager>().UseButtonSound();
   Stop("SelectTypeTokenRoutine");
   selectTokenOn = upgradeTokenPanelOn = false;
-  upgradePanel->SetActive(false), selectPanel->SetActive(false);
+  upgradePanel->SetActive(false);
+  selectPanel->SetActive(false);
 }
 
 void GoddessUI::CloseTokenPanels() {

@@ -25,7 +25,8 @@ static std::string StoredDifficulty(int dungeon) { return dungeons[dungeon].butt
 
 void GoddessUI::SetGoddessPanelOn(bool on) {
   panelOn = on;
-  panel->SetActive(on), mainPopup->SetActive(on);
+  panel->SetActive(on);
+  mainPopup->SetActive(on);
   PauseGame(on);
   if (!on) {
     the<SoundEffectManager>().UseButtonSound();
@@ -61,7 +62,10 @@ void GoddessUI::SetDetailDungeonPanel(bool on) {
   SetItemInfoBox(-1);
   if (!on) {
     the<SoundEffectManager>().UseButtonSound();
-    if (!mainPopup->ActiveSelf()) panel->SetActive(false), PauseGame(false);   // a portal had opened it
+    if (!mainPopup->ActiveSelf()) {
+      panel->SetActive(false);   // a portal had opened it
+      PauseGame(false);
+    }
     return;
   }
   the<SoundEffectManager>().UsePopupOnSound();
@@ -88,7 +92,8 @@ void GoddessUI::ShowDifficulty() {
   int level = selectedLvs[nowGoddessSpDungeon];
   Ref<Object> choice = detailPopup->Find("ChangeDifficult"), marks = detailPopup->Find("Boss/Img/Difficult");
   Write(*choice, "Text", StageManager::GetDifficultString(level));
-  choice->Find("PlusBt")->SetActive(level < highestLv), choice->Find("MinusBt")->SetActive(level > nowGoddessSpDungeon);
+  choice->Find("PlusBt")->SetActive(level < highestLv);
+  choice->Find("MinusBt")->SetActive(level > nowGoddessSpDungeon);
   for (int k = 0; k < 6; ++k) {
     marks->Find("Normal" + std::to_string(k))->SetActive(level < 6 && k <= level);
     marks->Find("Hard" + std::to_string(k))->SetActive(level >= 6 && k <= level - 6);
@@ -114,7 +119,8 @@ void GoddessUI::SetItemInfoBox(int itemNum) {
 // ---- in and out
 void GoddessUI::CloseAll() {
   panelOn = detailDungeonPanelOn = false;
-  detail->SetActive(false), panel->SetActive(false);
+  detail->SetActive(false);
+  panel->SetActive(false);
   PauseGame(false);
 }
 
@@ -138,7 +144,8 @@ void GoddessUI::SetLatestOtherWorldPanelOn() {
   highestLv = the<StageManager>().GetHighLevel() / StageManager::levelsPerDifficulty - 1;
   selectedLvs[n] = std::max(std::min(Preferences::GetInt(StoredDifficulty(n), n), highestLv), n);
   PauseGame(true);
-  panel->SetActive(true), mainPopup->SetActive(false);
+  panel->SetActive(true);
+  mainPopup->SetActive(false);
   Choose(n);
 }
 

@@ -144,7 +144,8 @@ void PortalUI::SetThisDropInfoPopup(bool on) {
     selected = now;
     int t = static_cast<int>(now.type);
     bool master = now.floor == StageManager::towerMaxFloor[t];
-    itemList0 = master ? OfMaster(t, now.difficult, {40, 40, 2}) : OfGatekeepers(t, now.difficult), itemList1.clear();
+    itemList0 = master ? OfMaster(t, now.difficult, {40, 40, 2}) : OfGatekeepers(t, now.difficult);
+    itemList1.clear();
     Fill(*thisDropList, itemList0);
     thisDropBoss->text = Filled(Say("Stage", master ? "Owner" : "Gatekeeper"), "TARGET0", StageManager::GetTowerName(now.type, 0, false));
     thisDropRetry->text = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(now.floor)) + " - " + Say("DeathUI", "Retry");
@@ -162,7 +163,8 @@ void PortalUI::ClickDropInfoPopupOn(bool on) {
   if (on) {
     if (ShowsWorld()) FillWorldDrops();
     else FillTowerDrops();
-    Fill(*uniqueList, itemList0), Fill(*legendList, itemList1);
+    Fill(*uniqueList, itemList0);
+    Fill(*legendList, itemList1);
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
     SetItemInfoBox(-1);

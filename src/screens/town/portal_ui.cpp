@@ -44,7 +44,10 @@ void PortalUI::Open() {
   SetTimeScale(0);
   the<SoundEffectManager>().UsePopupOnSound();
   the<BackgroundMusicManager>().SetPauseAudio(true);
-  if (portalType == Portal::Up && thisDropItemPanelOn) thisDropItemPanelOn = false, SetThisDropInfoPopup(true);
+  if (portalType == Portal::Up && thisDropItemPanelOn) {
+    thisDropItemPanelOn = false;
+    SetThisDropInfoPopup(true);
+  }
   OfferQuickRetry();
 }
 
@@ -308,8 +311,12 @@ void PortalUI::ClickRetryBt() {
 void PortalUI::ClickQuickRetryBt() {
   auto& stages = Stages();
   if (!stages.nowStatusInOtherWorld || stages.InOtherWay()) stages.ChangeStage(stages.tower);
-  else if (stages.other.type >= OtherWorldType::OtherWorld6) stages.SetOtherInfo(stages.other), stages.ChangeStage(stages.other);
-  else return;   // a token opens its world once
+  else if (stages.other.type >= OtherWorldType::OtherWorld6) {
+    stages.SetOtherInfo(stages.other);
+    stages.ChangeStage(stages.other);
+  } else {   // a token opens its world once
+    return;
+  }
   PlayAgain();
 }
 

@@ -18,12 +18,14 @@ void ShopPanel::SetShopPanel(bool on) {
   if (on) {
     popup.guest = this;
     for (Half* half : {&shop, &bag}) ShowFilter(*half->Part("TapMenu"), half->itemType = 0);
-    SettingInventoryIconObjects(), SettingShopIconObjects();
+    SettingInventoryIconObjects();
+    SettingShopIconObjects();
     if (std::exchange(markOn, false)) ShowMark(false);
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
     popup.CloseItemPopups();
-    SetMode(shop, false), SetMode(bag, false);
+    SetMode(shop, false);
+    SetMode(bag, false);
     popup.guest = nullptr;
     the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
     the<CharControlUI>().UpdateNowInvenSlotNum();

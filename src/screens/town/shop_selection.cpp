@@ -16,8 +16,9 @@ void ShopPanel::SetMode(Half& half, bool on) {
   ShowPrice(*half.Part("Trade"), half.accumCost);
   if (&half != &bag) return;
   selectNormalAndRareOn = false;
-  bag.Part("SelectNormalAndRare")->SetActive(on), bag.Part("SelectItemGrade")->SetActive(on),
-      bag.Part("SelectItemGradePanel")->SetActive(false);
+  bag.Part("SelectNormalAndRare")->SetActive(on);
+  bag.Part("SelectItemGrade")->SetActive(on);
+  bag.Part("SelectItemGradePanel")->SetActive(false);
 }
 void ShopPanel::SetSelectedModeWithShopPanel() {
   SetMode(shop, !shop.selectedModeOn);
@@ -58,7 +59,8 @@ void ShopPanel::ShowTicks() const {
         Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
 }
 void ShopPanel::ClickSelectItemGradePanelOn(bool on) {
-  bag.Part("SelectItemGradePanel")->SetActive(on), bag.Part("SelectItemGrade")->SetActive(!on);
+  bag.Part("SelectItemGradePanel")->SetActive(on);
+  bag.Part("SelectItemGrade")->SetActive(!on);
   ShowTicks();
   the<SoundEffectManager>().UseButtonSound();
 }

@@ -46,10 +46,19 @@ int ShopPanel::FirstCount() const {   // of the shop's things: as many as he can
 bool ShopPanel::Pay(const Price& price) {
   auto& hero = the<PlayerInfo>();
   if (price.Free()) return false;
-  if (price.gold > 0 && !hero.CheckGold(price.gold)) return Refuse("Inventory/NotEnoughGold"), false;
-  if (price.vyres > 0 && !hero.CheckVyre(price.vyres)) return Refuse("Inventory/NotEnoughGem"), false;
+  if (price.gold > 0 && !hero.CheckGold(price.gold)) {
+    Refuse("Inventory/NotEnoughGold");
+    return false;
+  }
+  if (price.vyres > 0 && !hero.CheckVyre(price.vyres)) {
+    Refuse("Inventory/NotEnoughGem");
+    return false;
+  }
   auto& items = the<InventoryManager>();
-  if (price.snowflakes > items.GetItemAmountNum(ItemCode::Snowflake)) return Refuse("Inventory/NotEnoughMaterial"), false;
+  if (price.snowflakes > items.GetItemAmountNum(ItemCode::Snowflake)) {
+    Refuse("Inventory/NotEnoughMaterial");
+    return false;
+  }
   if (price.gold > 0) hero.UseGold(price.gold);
   if (price.vyres > 0) hero.UseVyre(price.vyres);
   if (price.snowflakes > 0) items.UseMaterialItem(ItemCode::Snowflake, price.snowflakes);
@@ -82,7 +91,8 @@ void ShopPanel::Trade(int count) {
   Refresh();
 }
 void ShopPanel::Refresh() {
-  SettingInventoryIconObjects(), SettingShopIconObjects();
+  SettingInventoryIconObjects();
+  SettingShopIconObjects();
   the<SoundEffectManager>().UseButtonSound();
 }
 
@@ -92,7 +102,10 @@ void ShopPanel::Buy(const ItemPtr& item, int count) {
   if (list.IndexOf(item) < 0 || !Pay(PriceOf(*item, false, whole ? 0 : count))) return;
   ItemPtr bought = item;
   if (whole) list.entries.erase(list.entries.begin() + list.IndexOf(item));
-  else item->UseItemNumber(ItemList::Pieces(*item), count), bought = ItemInfo::New(item->GetItemLevel(), item->item, count);
+  else {
+    item->UseItemNumber(ItemList::Pieces(*item), count);
+    bought = ItemInfo::New(item->GetItemLevel(), item->item, count);
+  }
   the<InventoryManager>().GetItem(bought, false);
   Traded(bought->item);
   the<SoundEffectManager>().UseShopBuySound();

@@ -22,8 +22,12 @@ void SlimeDungeonPopupUI::InventoryPopupOn(bool on) {
   inventoryPopupOn = on, nowSelectNum = -1;
   SetItemInfoBox(-1);
   inventory->object().SetActive(on);
-  if (on) SettingInventoryIconObjects(), the<SoundEffectManager>().UsePopupOnSound();
-  else the<SoundEffectManager>().UseButtonSound();
+  if (on) {
+    SettingInventoryIconObjects();
+    the<SoundEffectManager>().UsePopupOnSound();
+  } else {
+    the<SoundEffectManager>().UseButtonSound();
+  }
 }
 
 void SlimeDungeonPopupUI::SettingInventoryIconObjects() {

@@ -90,7 +90,8 @@ void SlimeDungeonPopupUI::ShowSlots() {
     auto& item = slots[n].item;
     Ref<Object> frame = popup->Find(std::to_string(n))->Find("GradeFrame"),
                 option = optionPopup->Find("Contents/Contents/Option" + std::to_string(n));
-    frame->Find("ItemIcon")->SetActive(item != nullptr), frame->Find("Icon")->SetActive(!item);
+    frame->Find("ItemIcon")->SetActive(item != nullptr);
+    frame->Find("Icon")->SetActive(!item);
     option->SetActive(item != nullptr);
     frame->Get<Image>()->picture = item ? the<InventoryUI>().iconFrame[item->ThisItemRarity()] : "frame/slot-empty";
     any = any || item;
@@ -115,7 +116,10 @@ bool SlimeDungeonPopupUI::TakeItems() {
   for (auto& slot : slots) {
     if (!slot.item) continue;
     if (slot.storageIndex < 0) bag.DeleteItem(slot.item, 1);
-    else store.ChangeNowSelectedStorageNum(slot.storageIndex), store.DeleteItem(slot.item, 1);
+    else {
+      store.ChangeNowSelectedStorageNum(slot.storageIndex);
+      store.DeleteItem(slot.item, 1);
+    }
   }
   store.ChangeNowSelectedStorageNum(tab);
   return true;

@@ -24,7 +24,9 @@ void StorageUI::SetMode(ItemHalf& half, bool on) {
   ShowNumber(half);
   if (&half != &bag) return;
   selectAllOn = false;
-  bag.Part("SelectAll")->SetActive(on), bag.Part("SelectItemType")->SetActive(on), bag.Part("SelectItemTypePanel")->SetActive(false);
+  bag.Part("SelectAll")->SetActive(on);
+  bag.Part("SelectItemType")->SetActive(on);
+  bag.Part("SelectItemTypePanel")->SetActive(false);
 }
 void StorageUI::SetSelectedModeWithStorage() {
   SetMode(storage, !storage.selectedModeOn);
@@ -78,7 +80,8 @@ void StorageUI::ShowTicks() const {
         Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
 }
 void StorageUI::ClickSelectItemTypePanelOn(bool on) {
-  bag.Part("SelectItemTypePanel")->SetActive(on), bag.Part("SelectItemType")->SetActive(!on);
+  bag.Part("SelectItemTypePanel")->SetActive(on);
+  bag.Part("SelectItemType")->SetActive(!on);
   ShowTicks();
   the<SoundEffectManager>().UseButtonSound();
 }
@@ -100,7 +103,8 @@ void StorageUI::MoveAll(ItemHalf& from) {
   }
   if (!allMoved) Refuse(store ? "ShopUI/StorageIsFull" : "Inventory/InventoryIsFull");
   SetMode(from, false);
-  SettingInventoryIconObjects(), SettingStorageIconObjects();
+  SettingInventoryIconObjects();
+  SettingStorageIconObjects();
   for (size_t i = 0; i <= std::min<size_t>(items.size(), 3); ++i) the<SoundEffectManager>().UseButtonSound();
 }
 void StorageUI::ClickStoreItems() { MoveAll(bag); }

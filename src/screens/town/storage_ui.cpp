@@ -29,11 +29,14 @@ void StorageUI::SetStoragePanel(bool on) {
   if (on) {
     popup.guest = this;
     ShowFilter(*bag.Part("TapMenu"), bag.itemType = 0);
-    SettingInventoryIconObjects(), SettingStorageIconObjects(), ShowTabs();
+    SettingInventoryIconObjects();
+    SettingStorageIconObjects();
+    ShowTabs();
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
     popup.CloseItemPopups();
-    SetMode(storage, false), SetMode(bag, false);
+    SetMode(storage, false);
+    SetMode(bag, false);
     popup.guest = nullptr;
     the<SoundEffectManager>().UseButtonSound();
   }
@@ -89,8 +92,12 @@ void StorageUI::ShowTabs() const {
 }
 void StorageUI::SelectTab(int tab) {
   the<StorageManager>().ChangeNowSelectedStorageNum(tab);
-  if (storage.selectedModeOn) storage.SetMode(true), ShowNumber(storage);
-  SettingStorageIconObjects(), ShowTabs();
+  if (storage.selectedModeOn) {
+    storage.SetMode(true);
+    ShowNumber(storage);
+  }
+  SettingStorageIconObjects();
+  ShowTabs();
   storage.Part("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
   FindInScene("Canvas/StoragePanel/BuyStoragePopup")->SetActive(buyStoragePopupOn = false);
   the<SoundEffectManager>().UseButtonSound();
@@ -106,7 +113,8 @@ void StorageUI::ClickChangeStorageNumber(int tab) {
   std::string text = Filled(Say("ShopUI/StorageExpansion"), "{TARGET0}", Say("ShopUI/StorageTitle"));
   text = Filled(Filled(text, "{N}", std::to_string(tab + 1)), "{TARGET1}", std::to_string(tabs.GetMaxInvenNum(tab)));
   popup->Find("Popup/ContentsTx")->Get<Text>()->text = text;
-  popup->Find("Popup/BuyItem")->SetActive(!ForMoney(tab)), popup->Find("Popup/BuyCash")->SetActive(ForMoney(tab));
+  popup->Find("Popup/BuyItem")->SetActive(!ForMoney(tab));
+  popup->Find("Popup/BuyCash")->SetActive(ForMoney(tab));
   const bool free = the<StoreService>().PriceOf(InAppPurchaseManager::TabProduct(tab)) == StoreService::Price::Free;
   popup->Find("Popup/BuyCash/Text")->Get<Text>()->text = free ? Say("CashShop/Free") : Say("ShopUI/Buy");
   if (!ForMoney(tab)) ShowPrice(*popup->Find("Popup/BuyItem"), {0, kPrices[tab]});
@@ -116,7 +124,8 @@ void StorageUI::BuyStorageVyreOk() {
   if (!buyStoragePopupOn || ForMoney(buyTargetNum) || !the<PlayerInfo>().UseVyre(kPrices[buyTargetNum]))
     return the<SoundEffectManager>().UseErrorSound();
   std::string number = std::to_string(buyTargetNum);
-  Preferences::SetInt("StorageNum" + number, 1), Preferences::SetBool("StorageSaveOn" + number, true);
+  Preferences::SetInt("StorageNum" + number, 1);
+  Preferences::SetBool("StorageSaveOn" + number, true);
   SuccessBuyStorageCash(buyTargetNum);
 }
 void StorageUI::BuyStorageCashOk() {
@@ -163,7 +172,8 @@ void StorageUI::Trade(int count) {
     return Refuse(full);
   }
   the<InventoryUI>().CancelItemDetailPopup();
-  SettingInventoryIconObjects(), SettingStorageIconObjects();
+  SettingInventoryIconObjects();
+  SettingStorageIconObjects();
 }
 // A stack that doesn't fit whole fills up the stacks there.
 bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
@@ -179,7 +189,10 @@ bool StorageUI::Move(const ItemPtr& item, bool toStorage, int count) {
   bool taken = moved == item ? (toStorage ? items.DeleteItem(item) : tabs.DeleteItem(item))
                              : (toStorage ? items.DeleteItem(item, count) : tabs.DeleteItem(item, count));
   if (!taken) return true;
-  if (!toStorage) return items.GetItem(moved, false), true;
+  if (!toStorage) {
+    items.GetItem(moved, false);
+    return true;
+  }
   tabs.GetItem(moved);
   if (moved->itemType == ItemType::UsingItem) the<InventoryUI>().CheckAndSetQuickItemNum(code);
   return true;

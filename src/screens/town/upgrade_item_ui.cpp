@@ -43,7 +43,8 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
     SetUpgradePanelInfos();
-    sounds.UsePopupOnSound(), sounds.UseBlacksmithNpcSound();
+    sounds.UsePopupOnSound();
+    sounds.UseBlacksmithNpcSound();
     return;
   }
   repeating.Stop();
