@@ -8,6 +8,7 @@
 #include "platform/drawing/effects.h"
 #include "platform/drawing/figure_motion.h"
 #include "platform/drawing/light_2d.h"
+#include "platform/drawing/picture_time.h"
 #include "platform/drawing/random_look.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/drawing/tile_map.h"
@@ -101,6 +102,7 @@ void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
 }
 
 void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
+  if (waits) PictureTime::Begin(true);   // else nothing would be taken before the first picture
   PrepareGallery(pixels, shrunk);
   while (waits && gallery.Busy()) {
     SDL_Delay(1);
