@@ -1,6 +1,11 @@
 // What the player owns for good. InAppPurchaseManager writes it.
 #pragma once
+#include "platform/objects/enum_names.h"
 #include "platform/objects/news.h"
+
+// By their models' numbers.
+NAMED_ENUM(Costume, Archer, JoseonArcher, HolyArcher0, DarkArcher0, HolyArcher1, DarkArcher1, GoldenArcher0, GoldenArcher1, RangerArcher,
+           ArcherGod, HalfMaskArcher, ChristmasArcher);
 
 struct Owned {
   static inline bool haveRewardPass = false, haveAutoUsePotion = false;

@@ -2,6 +2,7 @@
 #include "core/armor_glow.h"
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/owned.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/scene.h"
@@ -9,11 +10,8 @@
 void CharController::SetModelNum() { nowModelNum = Preferences::GetInt("NowEquipedModel"); }
 
 std::string CharController::CostumeTemplate() const {
-  static constexpr const char* costumes[] = {"Archer",       "JoseonArcher", "HolyArcher0",    "DarkArcher0",
-                                             "HolyArcher1",  "DarkArcher1",  "GoldenArcher0",  "GoldenArcher1",
-                                             "RangerArcher", "ArcherGod",    "HalfMaskArcher", "ChristmasArcher"};
-  bool known = nowModelNum >= 0 && nowModelNum < static_cast<int>(std::size(costumes));
-  return std::string("Prefabs/CharacterModel/") + costumes[known ? nowModelNum : 0] + "Model";
+  const Costume worn = NamesOf(Costume{}).Has(nowModelNum) ? static_cast<Costume>(nowModelNum) : Costume::Archer;
+  return "Prefabs/CharacterModel/" + NameOf(worn) + "Model";
 }
 void CharController::ResetModel() {
   std::string path = CostumeTemplate();

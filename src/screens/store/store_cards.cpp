@@ -4,6 +4,7 @@
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/loot/auto_sell_rating_ui.h"
+#include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/scene.h"
@@ -17,21 +18,7 @@ static const std::string kUpper = "Canvas/OptionPanel/CashShopPanel/Panel/UpScro
 static std::string Shop(const std::string& key) { return Say("CashShop", key); }
 static bool BoughtStartPack() { return Preferences::GetInt("StartingPotionSetInAppCnt") > 0; }
 
-std::string InAppShopUI::CostumeCard(int model) {
-  static constexpr const char* names[] = {"",
-                                          "JoseonArcher",
-                                          "HolyArcher0",
-                                          "DarkArcher0",
-                                          "HolyArcher1",
-                                          "DarkArcher1",
-                                          "GoldenArcher0",
-                                          "GoldenArcher1",
-                                          "RangerArcher",
-                                          "ArcherGod",
-                                          "HalfMaskArcher",
-                                          "ChristmasArcher"};
-  return std::string(names[model]) + "Costume";
-}
+std::string InAppShopUI::CostumeCard(int model) { return NameOf(static_cast<Costume>(model)) + "Costume"; }
 std::string InAppShopUI::PetCard(int pet) { return std::string(NameOf(static_cast<PetType>(pet))) + "Pet"; }
 Text& InAppShopUI::Caption(const std::string& card, const char* button) const {
   return *FindInScene(card + "/" + button + "/Text")->Get<Text>();
