@@ -61,18 +61,6 @@ TEST(Climb, TheSameSeedHasTheSameEnd) {
   EXPECT_EQ(play(), play());
 }
 
-// As strong as somebody who has come that far, with another weapon skill each time.
-static void Prepare(Bot& bot, int stageLevel) {
-  auto& hero = the<PlayerInfo>();
-  the<StageManager>().highLevel = std::max(the<StageManager>().highLevel, stageLevel);
-  Preferences::SetInt("HighLevel", the<StageManager>().highLevel);
-  while (hero.GetLevel() < std::min(stageLevel, PlayerInfo::maxLevel)) hero.GetExps(hero.maxExps);
-  for (ItemCode kind : {ItemCode::Bow0000, ItemCode::Armor0000, ItemCode::Head0000, ItemCode::Shoes0000, ItemCode::Ring0000})
-    the<InventoryManager>().GetItem(ItemInfo::New(stageLevel, kind + 3000 + RandomInt(0, 13), 1), true);
-  bot.errands.Wear();
-  the<InventoryManager>().DeleteAllDatas();
-}
-
 TEST(Climb, AHundredRandomFloorsGoWithoutAFault) {
   TestGame game(Seed());
   game.Run(1);
@@ -91,7 +79,7 @@ TEST(Climb, AHundredRandomFloorsGoWithoutAFault) {
     } else {
       stages.ChangeStage(place);
     }
-    Prepare(bot, StageManager::LevelOf(place));
+    bot.errands.Prepare(StageManager::LevelOf(place));
     std::string name = stages.GetStageName(false);
     bool done = bot.ClearFloor(90, 9);
     cleared += done;

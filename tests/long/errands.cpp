@@ -9,6 +9,8 @@
 #include "hero/body/player_info.h"
 #include "hero/learnt/char_skill_manager.h"
 #include "hero/learnt/skill_manager.h"
+#include "platform/devices/storage.h"
+#include "platform/objects/random.h"
 #include "screens/bag/inventory_ui.h"
 #include "screens/town/quest_ui.h"
 #include "screens/town/shop_ui.h"
@@ -219,4 +221,15 @@ void Errands::Artifacts() {
     if (price && std::ranges::none_of(*price, [](auto& part) { return part.item == ItemCode::Vyre; })) raise(n);
   }
   if (int level = artifacts.GetArtifactLevel(kFeather); level > 0) artifacts.SetMainArtifact(kFeather, level);
+}
+
+void Errands::Prepare(int stageLevel) {
+  auto& hero = the<PlayerInfo>();
+  the<StageManager>().highLevel = std::max(the<StageManager>().highLevel, stageLevel);
+  Preferences::SetInt("HighLevel", the<StageManager>().highLevel);
+  while (hero.GetLevel() < std::min(stageLevel, PlayerInfo::maxLevel)) hero.GetExps(hero.maxExps);
+  for (ItemCode kind : {ItemCode::Bow0000, ItemCode::Armor0000, ItemCode::Head0000, ItemCode::Shoes0000, ItemCode::Ring0000})
+    the<InventoryManager>().GetItem(ItemInfo::New(stageLevel, kind + 3000 + RandomInt(0, 13), 1), true);
+  Wear();
+  the<InventoryManager>().DeleteAllDatas();
 }

@@ -6,8 +6,9 @@
 class Errands {
  public:
   void Run();
-  void Wear();                // the best of the bag
-  std::string Gear() const;   // "bow 4 rare, ring 2 normal"
+  void Wear();                    // the best of the bag
+  void Prepare(int stageLevel);   // as strong as somebody who has come that far, with another weapon skill each time
+  std::string Gear() const;       // "bow 4 rare, ring 2 normal"
 
  private:
   using Slot = EquipmentManager::EquipmentSlot;

@@ -94,18 +94,15 @@ void Look::Send(const Event& event) const {
   ReadScreenEvent(e);
 }
 
-void Look::Do(const Call& call) const {
-  auto dot = call.operation.find('.');
-  const TypeInfo* type = TypeInfo::Find(call.operation.substr(0, dot));
-  const Operation* operation = type && dot != std::string::npos ? type->FindOperation(call.operation.substr(dot + 1)) : nullptr;
+void CallOperation(const std::string& name, const std::string& text) {
+  auto dot = name.find('.');
+  const TypeInfo* type = TypeInfo::Find(name.substr(0, dot));
+  const Operation* operation = type && dot != std::string::npos ? type->FindOperation(name.substr(dot + 1)) : nullptr;
   Component* component = operation ? OnlyOrNone(*type) : nullptr;
-  if (!component) throw std::runtime_error("nothing in the scene has the operation " + call.operation);
+  if (!component) throw std::runtime_error("nothing in the scene has the operation " + name);
   char* end;
-  double number = std::strtod(call.constant.c_str(), &end);
-  Value constant = call.constant.empty()                                 ? Value()
-                   : call.constant == "true" || call.constant == "false" ? Value(call.constant == "true")
-                   : *end                                                ? Value(call.constant)
-                                                                         : Value(number);
+  double number = std::strtod(text.c_str(), &end);
+  Value constant = text.empty() ? Value() : text == "true" || text == "false" ? Value(text == "true") : *end ? Value(text) : Value(number);
   operation->call(*component, constant);
 }
 
@@ -134,7 +131,7 @@ void Look::Run(Game& game, Window& window) {
       for (auto& e : events)
         if (e.at >= time && e.at < time + kStepSeconds) Send(e);
       for (auto& c : calls)
-        if (c.at >= time && c.at < time + kStepSeconds) Do(c);
+        if (c.at >= time && c.at < time + kStepSeconds) CallOperation(c.operation, c.constant);
       game.Step();
       window.StepDone();
     }

@@ -11,6 +11,9 @@
 class Game;
 class Window;
 
+// Of the one component in the scene that has it: "MonsterManager.Meet", "TowerMon0202". Throws when there is none.
+void CallOperation(const std::string& operation, const std::string& constant);
+
 class Look {
  public:
   Look(int argc, char** argv);   // throws what is wrong with the options
@@ -35,7 +38,6 @@ class Look {
   void ReadKeys(const std::string&);
   void ReadCalls(const std::string&);
   void Send(const Event&) const;
-  void Do(const Call&) const;
 
   std::string picture;
   double after = 1, every = 0.1;

@@ -1,0 +1,130 @@
+// Plays the drawn game step by step from a shell, as a person would: time passes only while a command runs.
+//
+//   mkfifo /tmp/say; COMMANDS=/tmp/say ./test-long ByHand &
+//   exec 3>/tmp/say; echo "hold RightArrow; run 0.5; let RightArrow; picture /tmp/a.png" >&3
+//
+// Each line is answered by "done". Places are pixels of the picture, from its upper left corner.
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <map>
+#include <sstream>
+#include "bot.h"
+#include "platform/drawing/look.h"
+#include "platform/objects/enum_names.h"
+
+static constexpr ivec2 kPicture{1280, 720};
+
+static Key KeyNamed(const std::string& name) {
+  if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
+  return static_cast<Key>(NamesOf(Key{}).ValueOf(name));
+}
+
+class ByHand {
+ public:
+  void Do(const std::string& line) {
+    std::istringstream parts(line);
+    for (std::string part; std::getline(parts, part, ';');) {
+      std::istringstream words(part);
+      std::string command;
+      if (!(words >> command)) continue;
+      auto known = kCommands.find(command);
+      if (known == kCommands.end()) throw std::runtime_error("no command is called " + command);
+      (this->*known->second)(words);
+    }
+  }
+  ByHand() {
+    game.title = true;
+    game.Restart();
+    game.Draw();
+  }
+
+ private:
+  using Words = std::istringstream;
+  template <class T> static T Next(Words& words) {
+    T value{};
+    if (!(words >> value)) throw std::runtime_error("a value is missing or wrong");
+    return value;
+  }
+  static vec2 Place(Words& words) {
+    float x = Next<float>(words), y = Next<float>(words);
+    return {x, static_cast<float>(kPicture.y) - y};
+  }
+
+  void Run(Words& words) { game.Run(Next<double>(words)); }
+  void Tap(Words& words) { game.Tap(KeyNamed(Next<std::string>(words))); }
+  void Hold(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), true); }
+  void Let(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), false); }
+  void Finger(Words& words) {   // down, move or up, with one of several fingers
+    const int finger = Next<int>(words);
+    const auto what = Next<std::string>(words);
+    TouchScreen(finger, what == "down" ? Touch::Down : what == "up" ? Touch::Up : Touch::Move, Place(words));
+  }
+  void TapAt(Words& words) {
+    const vec2 at = Place(words);
+    TouchScreen(1, Touch::Down, at);
+    game.Run(0.06);
+    TouchScreen(1, Touch::Up, at);
+    game.Run(0.06);
+  }
+  void Drag(Words& words) {
+    const vec2 from = Place(words), to = Place(words);
+    TouchScreen(1, Touch::Down, from);
+    for (int i = 1; i <= 10; ++i) {
+      game.Run(0.02);
+      TouchScreen(1, Touch::Move, from + (to - from) * (static_cast<float>(i) / 10));
+    }
+    game.Run(0.1);
+    TouchScreen(1, Touch::Up, to);
+    game.Run(0.04);
+  }
+  void Picture(Words& words) { game.Picture(Next<std::string>(words)); }
+  void Call(Words& words) {   // "call MonsterManager.Meet TowerMon0202"
+    const auto name = Next<std::string>(words);
+    std::string constant;
+    words >> constant;
+    CallOperation(name, constant);
+  }
+  void LetBotPlay(Words& words) { Bot(game).Play(Next<double>(words)); }
+  void Climb(Words& words) {   // hours
+    const double end = GameTime() + Next<double>(words) * 3600;
+    Bot bot(game);
+    while (GameTime() < end) bot.GoTo(bot.NextFloor(bot.ClearFloor(9000, 4)));
+  }
+  void Keep(Words& words) { std::filesystem::copy(game.saves, Next<std::string>(words), std::filesystem::copy_options::recursive); }
+  void Load(Words& words) {
+    const auto from = Next<std::string>(words);
+    std::filesystem::remove_all(game.saves);
+    std::filesystem::copy(from, game.saves, std::filesystem::copy_options::recursive);
+    game.Restart();
+  }
+  void Go(Words& words) {   // tower, floor, difficulty: as somebody who has just come that far
+    StageManager::Tower place{static_cast<TowerType>(Next<int>(words)), Next<int>(words), Next<int>(words)};
+    the<StageManager>().ChangeStage(place);
+    Errands().Prepare(StageManager::LevelOf(place));
+    game.Run(1.5);
+  }
+  void Restart(Words&) { game.Restart(); }
+
+  TestGame game;
+  static const std::map<std::string, void (ByHand::*)(Words&)> kCommands;
+};
+const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands = {
+    {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},       {"let", &ByHand::Let},
+    {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},       {"picture", &ByHand::Picture},
+    {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb},     {"keep", &ByHand::Keep},
+    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"restart", &ByHand::Restart},
+};
+
+TEST(ByHand, Play) {
+  const char* commands = std::getenv("COMMANDS");
+  if (!commands) GTEST_SKIP() << "COMMANDS names a file or pipe to read from";
+  ByHand hand;
+  std::ifstream in(commands);
+  for (std::string line; std::getline(in, line);) {
+    try {
+      hand.Do(line);
+      std::cout << "done" << std::endl;
+    } catch (const std::exception& e) { std::cout << "failed: " << e.what() << std::endl; }
+  }
+}
