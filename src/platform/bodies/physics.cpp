@@ -26,11 +26,11 @@ bool IsLookedFor(ContactKind kind) {
   return any & Bit(kind);
 }
 
-static Physics* current = nullptr;
-Physics& Physics::Current() { return *current; }
+static Physics* currentPhysics = nullptr;
+Physics& Physics::Current() { return *currentPhysics; }
 
-Physics::Physics() : world(std::make_unique<World>()) { current = this; }
-Physics::~Physics() { current = nullptr; }
+Physics::Physics() : world(std::make_unique<World>()) { currentPhysics = this; }
+Physics::~Physics() { currentPhysics = nullptr; }
 
 void Physics::SetWalls(Cells cells) {
   World& w = *world;
