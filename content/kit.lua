@@ -102,7 +102,7 @@ function options(width, ...)               -- a scroll's content: what an item c
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
     rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } },
+      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.64, 45 } },
         text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }

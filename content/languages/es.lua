@@ -298,6 +298,7 @@ translation("es", {
     Leave = "Salir",
     Title = "Diosa",
     UpgradeTokenMent = "{NUM0} x {TARGET0} dan {NUM1} x {TARGET1}",
+    Chances = "Una probabilidad en blanco ha crecido. Crece con cada jefe, hasta que cae el objeto.",
   },
   HeroNumbers = {
     AllSkUp = "Nivel de habilidades",

@@ -298,6 +298,7 @@ translation("fr", {
     Leave = "Sortir",
     Title = "Déesse",
     UpgradeTokenMent = "{NUM0} x {TARGET0} contre {NUM1} x {TARGET1}",
+    Chances = "Une chance en blanc a grandi. Elle grandit à chaque boss, jusqu'à ce que l'objet tombe.",
   },
   HeroNumbers = {
     AllSkUp = "Niv. tous talents",

@@ -298,6 +298,7 @@ translation("ja", {
     Leave = "出る",
     Title = "女神",
     UpgradeTokenMent = "{TARGET0} {NUM0}個が{TARGET1} {NUM1}個になります",
+    Chances = "白い確率は上がっている。ボスを倒すたびに、出るまで上がる。",
   },
   HeroNumbers = {
     AllSkUp = "全スキルレベル",

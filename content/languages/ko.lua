@@ -298,6 +298,7 @@ translation("ko", {
     Leave = "나가기",
     Title = "여신",
     UpgradeTokenMent = "{TARGET0} {NUM0}개로 {TARGET1} {NUM1}개를 만들어요",
+    Chances = "흰색 확률은 오른 확률입니다. 아이템이 나올 때까지 보스마다 오릅니다.",
   },
   HeroNumbers = {
     AllSkUp = "모든 스킬 레벨",

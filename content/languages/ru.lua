@@ -298,6 +298,7 @@ translation("ru", {
     Leave = "Уйти",
     Title = "Богиня",
     UpgradeTokenMent = "{NUM0} x {TARGET0} = {NUM1} x {TARGET1}",
+    Chances = "Белый шанс уже вырос. Он растёт с каждым боссом, пока предмет не выпадет.",
   },
   HeroNumbers = {
     AllSkUp = "Уровень всех навыков",

@@ -298,6 +298,7 @@ translation("vi", {
     Leave = "Rời đi",
     Title = "Nữ thần",
     UpgradeTokenMent = "{NUM0} x {TARGET0} thành {NUM1} x {TARGET1}",
+    Chances = "Tỉ lệ màu trắng đã tăng. Nó tăng sau mỗi trùm, cho đến khi vật phẩm rơi ra.",
   },
   HeroNumbers = {
     AllSkUp = "Cấp mọi kỹ năng",

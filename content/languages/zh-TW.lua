@@ -298,6 +298,7 @@ translation("zh-TW", {
     Leave = "離開",
     Title = "女神",
     UpgradeTokenMent = "{NUM0}個{TARGET0}換{NUM1}個{TARGET1}",
+    Chances = "白色的機率已經提高。每打倒一個首領就會再提高，直到物品掉落。",
   },
   HeroNumbers = {
     AllSkUp = "所有技能等級",

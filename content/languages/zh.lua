@@ -298,6 +298,7 @@ translation("zh", {
     Leave = "离开",
     Title = "女神",
     UpgradeTokenMent = "{NUM0}个{TARGET0}换{NUM1}个{TARGET1}",
+    Chances = "白色的几率已经提高。每打倒一个首领就会再提高，直到物品掉落。",
   },
   HeroNumbers = {
     AllSkUp = "所有技能等级",
