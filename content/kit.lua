@@ -109,9 +109,9 @@ function options(width, ...)               -- a scroll's content: what an item c
 end
 
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
-  return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
-    text { "TitleTx", top = { 0, -33, -72, 90 }, font = 36, wrap = true },
-    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true } }
+  return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 318 }, off = true, click = { operation, -1 },
+    text { "TitleTx", top = { 0, -30, -72, 84 }, font = 36, wrap = true, align = "center" },
+    text { "ContentsTx", top = { 0, -117, -72, 174 }, font = 30, wrap = true } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items

@@ -26,7 +26,7 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
     image { picture = "frame/well", top = { -282, -252, 552, 510 } }, image { picture = "frame/well", top = { 282, -252, 552, 510 } },
     item(0, -282), item(1, 282), 
     image { "Arrow", picture = "icon/arrow-right", top = { 0, -90, 102, 102 } },
-    text { "Choose", key = "UpgradeUI/Choose", top = { 0, -48, 960, 198 }, font = 42, wrap = true }, list(0, -282), list(1, 282),
+    text { "Choose", key = "UpgradeUI/Choose", top = { 0, -48, 960, 198 }, font = 42, wrap = true, align = "center" }, list(0, -282), list(1, 282),
     box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", "486.2M"), cost(1, "vyre", "12,500"), cost(2, "stone", "820") },
     button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 30, 600, 114 }, dye = "gold", press = UI .. "OnUpgradeButtonDown",
       release = UI .. "OnUpgradeButtonUp" } },
