@@ -27,7 +27,7 @@ end
 function button(t)
   local dye = take(t, "dye")
   t.picture = "frame/button" .. (dye and "-" .. dye or "")
-  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -36, -36 },
+  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -30, -36 },
     font = take(t, "font") or 39, edge = 4 }
   return image(t)
 end
@@ -103,7 +103,7 @@ function options(width, ...)               -- a scroll's content: what an item c
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
     rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } },
+      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.7, 45 } },
         text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }

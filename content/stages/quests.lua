@@ -26,7 +26,7 @@ local function question(name, closes, ...)
   return panel { name, off = true, click = closes,
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 540 },
       text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold },
-      text { "Text_Info", top = { 0, -126, -120, 132 }, wrap = true, align = "center" },
+      text { "Text_Info", top = { 0, -117, -120, 120 }, wrap = true, align = "center" },
       close(table.unpack(closes)), { ... } } }
 end
 
