@@ -54,11 +54,13 @@ template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, 
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
   ring(4, violet), sparks(14, 8, violet))
-area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell")
+area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell", "dark-arrow-falls")
+particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
+  speed = 40, along = true, self = 1 })
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
     fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
 area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
-particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
+particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
     fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
   speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
