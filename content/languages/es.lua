@@ -745,6 +745,7 @@ translation("es", {
     FixedJoystickOption = "Joystick",
     Floating = "Flotante",
     FxOption = "Sonidos",
+    DragButtons = "Arrastra los botones a donde lleguen bien tus pulgares.",
     GetItemRightView = "Objetos hallados a la derecha",
     HalfFixed = "Semifijo",
     Help = "Ayuda",

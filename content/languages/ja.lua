@@ -745,6 +745,7 @@ translation("ja", {
     FixedJoystickOption = "スティック",
     Floating = "自由",
     FxOption = "効果音",
+    DragButtons = "ボタンは指で好きな場所に動かせます。",
     GetItemRightView = "拾った物を右側に表示",
     HalfFixed = "半固定",
     Help = "ヘルプ",

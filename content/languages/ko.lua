@@ -745,6 +745,7 @@ translation("ko", {
     FixedJoystickOption = "조이스틱",
     Floating = "자유",
     FxOption = "효과음",
+    DragButtons = "버튼을 끌어 손이 닿기 편한 곳에 놓으세요.",
     GetItemRightView = "얻은 아이템을 오른쪽에",
     HalfFixed = "반고정",
     Help = "도움말",

@@ -745,6 +745,7 @@ translation("vi", {
     FixedJoystickOption = "Cần điều khiển",
     Floating = "Tự do",
     FxOption = "Âm thanh",
+    DragButtons = "Kéo các nút đến chỗ ngón cái dễ chạm.",
     GetItemRightView = "Đồ nhặt hiện bên phải",
     HalfFixed = "Nửa tự do",
     Help = "Trợ giúp",

@@ -745,6 +745,7 @@ translation("zh-TW", {
     FixedJoystickOption = "搖桿",
     Floating = "浮動",
     FxOption = "音效",
+    DragButtons = "把按鈕拖到拇指順手的地方。",
     GetItemRightView = "獲得的物品顯示在右側",
     HalfFixed = "半固定",
     Help = "說明",

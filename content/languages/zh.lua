@@ -745,6 +745,7 @@ translation("zh", {
     FixedJoystickOption = "摇杆",
     Floating = "浮动",
     FxOption = "音效",
+    DragButtons = "把按钮拖到拇指顺手的地方。",
     GetItemRightView = "获得的物品显示在右侧",
     HalfFixed = "半固定",
     Help = "帮助",
