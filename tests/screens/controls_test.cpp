@@ -122,6 +122,21 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   start = Place();
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
+
+  game.Run(2);   // the dash is ready
+  auto boot = FindInScene("Canvas/NormalPanel/RightBottom/Mob/Buttons/DashBt")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  TouchScreen(2, Touch::Down, boot);
+  game.Run(0.04);
+  EXPECT_TRUE(hero.dashIng) << "before the thumb is lifted, and wherever that slips to";
+  TouchScreen(2, Touch::Up, boot - vec2(200, 0));
+  game.Run(0.04);
+
+  KeyboardChecker::keyboardOn = false;
+  for (bool open : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(menu.panelOn, open) << "a phone's way back needs no keyboard";
+    game.Run(0.3);
+  }
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
