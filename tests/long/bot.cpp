@@ -36,7 +36,7 @@ static void Thumb(Key key, bool down) {   // on a phone: the button that does wh
                                                      {Key::Digit1, "Buttons/UseItemBt0"}, {Key::Digit2, "Buttons/UseItemBt1"},
                                                      {Key::LeftShift, "Buttons/DashBt"}};
   const auto button = buttons.find(key);
-  if (button == buttons.end() || TimeScale() == 0) return PressKey(key, down);
+  if (button == buttons.end()) return PressKey(key, down);
   auto widget = FindInScene(std::string("Canvas/NormalPanel/RightBottom/Mob/") + button->second)->Get<Widget>();
   TouchScreen(10 + static_cast<int>(key), down ? Touch::Down : Touch::Up, widget->OnScreen() * Screens::Current().Unit());
 }
@@ -53,7 +53,7 @@ static void Stick(const std::set<Key>& keys) {
 static bool Walks(Key key) { return key == Key::LeftArrow || key == Key::RightArrow || key == Key::UpArrow || key == Key::DownArrow; }
 void Bot::Use(Key key, bool down) {
   if (KeyboardChecker::isPC) PressKey(key, down);
-  else if (!Walks(key) || TimeScale() == 0) Thumb(key, down);
+  else if (!Walks(key)) Thumb(key, down);
 }
 void Bot::Hold(std::set<Key> keys) {
   for (Key key : held)
@@ -338,7 +338,8 @@ StageManager::Tower Bot::NextFloor(bool cleared) {   // after a defeat he gather
   return StageManager::GetTowerTypeWithItemLevel(std::max(cleared ? best : std::min(best, here) - 1, 1));
 }
 void Bot::GoTo(StageManager::Tower floor) {
-  if (!the<StageManager>().ClearConditionMonNumZero() || !TakePortal(floor)) GiveUp(floor);
+  const bool onFoot = KeyboardChecker::isPC && the<StageManager>().ClearConditionMonNumZero();   // the portal's keys
+  if (!onFoot || !TakePortal(floor)) GiveUp(floor);
 }
 void Bot::GiveUp(StageManager::Tower floor) {
   Hold({});

@@ -112,6 +112,12 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   TouchScreen(1, Touch::Move, stick + vec2(90, 0));
   game.Run(0.3);
   EXPECT_GT(Place().x, start.x + 0.5f);
+  start = Place();
+  TouchScreen(3, Touch::Down, stick - vec2(60, 0));   // the ball of the thumb
+  game.Run(0.04);
+  TouchScreen(3, Touch::Up, stick - vec2(60, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f) << "the stick stays with the finger that came first";
   TouchScreen(2, Touch::Down, bow);
   game.Run(0.2);
   EXPECT_TRUE(hero.attackIng);
