@@ -274,6 +274,7 @@ translation("es", {
   DeathUI = {
     AdsRessurecttionShort = "Levantarse",
     AdsResurrection = "¿Ver un anuncio y levantarte ahora mismo?",
+    AdvertisementLeft = "Cerraste el anuncio antes de tiempo. Cierra esto y ábrelo de nuevo.",
     Advertisement = "Sigue subiendo: cada torre guarda su tesoro.",
     DeathMent1 = "Has caído. ¡Levántate y vuelve a intentarlo!",
     DeathMent2 = "Has caído. Aquí nadie tiene una segunda oportunidad.",

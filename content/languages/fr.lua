@@ -274,6 +274,7 @@ translation("fr", {
   DeathUI = {
     AdsRessurecttionShort = "Debout !",
     AdsResurrection = "Regarder une pub et te relever aussitôt ?",
+    AdvertisementLeft = "Tu as quitté la pub trop tôt. Ferme ceci et rouvre-le.",
     Advertisement = "Grimpe encore : chaque tour a son trésor.",
     DeathMent1 = "Te voilà à terre. Relève-toi et réessaie !",
     DeathMent2 = "Te voilà à terre. Ici, personne n'a droit à un second essai.",

@@ -274,6 +274,7 @@ translation("ko", {
   DeathUI = {
     AdsRessurecttionShort = "부활",
     AdsResurrection = "광고를 보고 바로 부활할까요?",
+    AdvertisementLeft = "광고를 끝까지 보지 않았어요. 닫았다가 다시 여세요.",
     Advertisement = "계속 올라가요. 탑마다 보물이 있어요.",
     DeathMent1 = "쓰러졌어요. 일어나서 다시 도전해요!",
     DeathMent2 = "쓰러졌어요. 이곳에서는 다시 도전할 수 없어요.",

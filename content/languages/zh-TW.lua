@@ -274,6 +274,7 @@ translation("zh-TW", {
   DeathUI = {
     AdsRessurecttionShort = "起身",
     AdsResurrection = "看一則廣告，馬上站起來？",
+    AdvertisementLeft = "廣告沒有看完。請關閉後再打開。",
     Advertisement = "繼續往上爬：每座塔都有寶藏。",
     DeathMent1 = "你倒下了。站起來，再試一次！",
     DeathMent2 = "你倒下了。這個地方不給任何人第二次機會。",

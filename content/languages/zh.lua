@@ -274,6 +274,7 @@ translation("zh", {
   DeathUI = {
     AdsRessurecttionShort = "起身",
     AdsResurrection = "看一段广告，马上站起来？",
+    AdvertisementLeft = "广告没有看完。请关闭后再打开。",
     Advertisement = "继续往上爬：每座塔都有宝藏。",
     DeathMent1 = "你倒下了。站起来，再试一次！",
     DeathMent2 = "你倒下了。这个地方不给任何人第二次机会。",
