@@ -14,8 +14,7 @@
 #include "hero/body/player_info.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
-
-static constexpr ivec2 kPicture{1280, 720};
+#include "platform/widgets/screens.h"
 
 static Key KeyNamed(const std::string& name) {
   if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
@@ -38,7 +37,9 @@ class ByHand {
   ByHand() {
     game.title = true;
     game.Restart();
-    game.Draw();
+    ivec2 size(1280, 720);   // DISPLAY_SIZE="2400 1080": a phone of another shape
+    if (const char* shape = std::getenv("DISPLAY_SIZE")) std::istringstream(shape) >> size.x >> size.y;
+    game.Draw(size);
   }
 
  private:
@@ -50,7 +51,7 @@ class ByHand {
   }
   static vec2 Place(Words& words) {
     float x = Next<float>(words), y = Next<float>(words);
-    return {x, static_cast<float>(kPicture.y) - y};
+    return {x, static_cast<float>(Screens::Current().Pixels().y) - y};
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
