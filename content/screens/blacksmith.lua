@@ -24,6 +24,8 @@ tabs.topleft = { 36, -132, 306, 96 }
 scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgradeItemPanel", false },
   image { "PopupUpgradeItem", picture = "frame/popup", center = { -357, 0, 1176, 996 },
     image { picture = "frame/well", top = { -282, -252, 552, 510 } }, image { picture = "frame/well", top = { 282, -252, 552, 510 } },
+    text { "Choose", key = "UpgradeUI/Choose", top = { -282, -273, 468, 468 }, font = 36, color = soft, wrap = true, align = "center",
+      off = true },
     item(0, -282), item(1, 282), image { picture = "icon/arrow-right", top = { 0, -90, 102, 102 } }, list(0, -282), list(1, 282),
     box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", "486.2M"), cost(1, "vyre", "12,500"), cost(2, "stone", "820") },
     button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 30, 600, 114 }, dye = "gold", press = UI .. "OnUpgradeButtonDown",

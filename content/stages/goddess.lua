@@ -6,7 +6,7 @@ scene("Canvas", { box { "GoddessPanel", off = true,
   popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
     button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
     text { key = "GoddessUI/Greeting", top = { 0, -126, -300, 90 }, color = soft, wrap = true },
-    box { "Contents", top = { 0, -225, 720, 636 }, column = 18,
+    box { "Contents", top = { 0, -225, 720, 636 }, column = 18, first = true,
       button { "ChangeUnknownTokenBt", size = { 0, 114 }, dye = "gold", click = { UI .. "ClickChangeUnknownTokenBt", true } },
       entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),
       entry("MoveDarkBt", "ClickMoveDarkBt"), entry("MoveDragonBt", "ClickMoveDragonBt") } } } })

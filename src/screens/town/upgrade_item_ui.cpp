@@ -112,6 +112,7 @@ void UpgradeItemUI::TouchIcon(int n) {
 
 // ---- the item beside what it would become, and the price
 void UpgradeItemUI::SetUpgradePanelInfos() const {
+  FindInScene("Canvas/UpgradeItemPanel/PopupUpgradeItem/Choose")->SetActive(!selected);
   ShowSide(0, selected);
   ShowSide(1, selected && selected->GetItemLevel() < ItemInfo::maxLevel ? selected->GetUpgradeThisItemInfo() : nullptr);
   ShowCost();
