@@ -4,7 +4,7 @@ local function linked(name, key, operation)
   return image { name, picture = "frame/well", size = { 0, 102 },
     image { "Check", picture = "frame/tick-off", left = { 18, 0, 66, 66 } },
     text { key = "CloudTable/" .. key, left = { 105, 0, 420, 48 } },
-    button { key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
+    button { "LinkBt", key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
 end
 local function action(key, operation, dye, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }
@@ -104,6 +104,7 @@ texts("CloudTable", {
   AccountLinkLimitExceeded = "You cannot link any more accounts.",
   BannedUser = "This player may not sign in.",
   LoginFailedErrorCode = "The sign-in failed ({TARGET}).",
+  NoAnswer = "The cloud is not answering yet.",
   RequestFailedErrorCode = "The cloud is not answering ({TARGET}).",
   CloudFolder = "Your cloud is this folder: {TARGET}",
   CloudFolderMissing = "The cloud's folder cannot be found.",

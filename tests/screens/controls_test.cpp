@@ -1,4 +1,5 @@
 #include "core/message_popup_ui.h"
+#include "core/offered.h"
 #include "hero/body/char_controller.h"
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
@@ -39,9 +40,16 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   game.Tap(Key::Z);
   game.Tap(Key::Digit0);
   EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
+  Tell(Offered{Offered::Talk, true, 1});
+  game.Tap(Key::A);
+  EXPECT_FALSE(the<ShopUI>().panelOn) << "nor does talking";
   game.Tap(Key::Escape);
   EXPECT_FALSE(menu.panelOn);
   EXPECT_EQ(TimeScale(), 1);
+  for (bool open : {true, false}) {
+    game.Tap(Key::A);
+    EXPECT_EQ(the<ShopUI>().panelOn, open) << "the key that opened it closes it";
+  }
 }
 
 TEST_F(Controls, EscapeClosesOneThingAtATime) {

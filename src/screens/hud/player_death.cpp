@@ -200,6 +200,6 @@ KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   }
   if (keys.attack) ClickRetryBt();
   else if (keys.back) ClickSelectTowerBt();
-  else return Answer::Free;
+  else return Answer::Alone;
   return Answer::Acted;
 }

@@ -112,7 +112,8 @@ void UpgradeItemUI::TouchIcon(int n) {
 
 // ---- the item beside what it would become, and the price
 void UpgradeItemUI::SetUpgradePanelInfos() const {
-  FindInScene("Canvas/UpgradeItemPanel/PopupUpgradeItem/Choose")->SetActive(!selected);
+  choose->object().SetActive(!selected);
+  arrow->object().SetActive(selected != nullptr);
   ShowSide(0, selected);
   ShowSide(1, selected && selected->GetItemLevel() < ItemInfo::maxLevel ? selected->GetUpgradeThisItemInfo() : nullptr);
   ShowCost();
