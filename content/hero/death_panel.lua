@@ -47,7 +47,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
       close(UI .. "AdsResurrectionPopupOn", false, false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
-      ReloadRewardedAdsButton { adsType = 3 } } },
+      ReloadRewardedAdsButton { adsType = 3 }, WhyNot { key = "DeathUI/AdvertisementLeft" } } },
 
   question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
     text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
@@ -74,6 +74,7 @@ texts("DeathUI", {
   Watch = "Watch",
   AdsRessurecttionShort = "Rise",
   AdsResurrection = "Watch an advertisement and rise at once?",
+  AdvertisementLeft = "You left the advertisement early. Close this and open it again.",
   Advertisement = "Climb on: every tower has its treasure.",
   ResurrectionPotionInfo = "Here, at full health",
   AdsInfo = "Here, after an advertisement",

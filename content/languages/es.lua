@@ -275,6 +275,7 @@ translation("es", {
   DeathUI = {
     AdsRessurecttionShort = "Levantarse",
     AdsResurrection = "¿Ver un anuncio y levantarte ahora mismo?",
+    AdvertisementLeft = "Cerraste el anuncio antes de tiempo. Cierra esto y ábrelo de nuevo.",
     Advertisement = "Sigue subiendo: cada torre guarda su tesoro.",
     DeathMent1 = "Has caído. ¡Levántate y vuelve a intentarlo!",
     DeathMent2 = "Has caído. Aquí nadie tiene una segunda oportunidad.",
@@ -747,6 +748,7 @@ translation("es", {
     FixedJoystickOption = "Joystick",
     Floating = "Flotante",
     FxOption = "Sonidos",
+    DragButtons = "Arrastra los botones a donde lleguen bien tus pulgares.",
     GetItemRightView = "Objetos hallados a la derecha",
     HalfFixed = "Semifijo",
     Help = "Ayuda",

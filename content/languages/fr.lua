@@ -275,6 +275,7 @@ translation("fr", {
   DeathUI = {
     AdsRessurecttionShort = "Debout !",
     AdsResurrection = "Regarder une pub et te relever aussitôt ?",
+    AdvertisementLeft = "Tu as quitté la pub trop tôt. Ferme ceci et rouvre-le.",
     Advertisement = "Grimpe encore : chaque tour a son trésor.",
     DeathMent1 = "Te voilà à terre. Relève-toi et réessaie !",
     DeathMent2 = "Te voilà à terre. Ici, personne n'a droit à un second essai.",
@@ -747,6 +748,7 @@ translation("fr", {
     FixedJoystickOption = "Joystick",
     Floating = "Flottant",
     FxOption = "Sons",
+    DragButtons = "Faites glisser les boutons là où vos pouces les atteignent.",
     GetItemRightView = "Objets trouvés à droite",
     HalfFixed = "Semi-fixe",
     Help = "Aide",

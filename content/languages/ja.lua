@@ -275,6 +275,7 @@ translation("ja", {
   DeathUI = {
     AdsRessurecttionShort = "復活",
     AdsResurrection = "広告を見て、すぐに復活しますか？",
+    AdvertisementLeft = "広告が途中で閉じられました。一度閉じて、もう一度開いてください。",
     Advertisement = "さあ、登ろう。どの塔にも宝が眠っている。",
     DeathMent1 = "倒れてしまった。立ち上がって、もう一度！",
     DeathMent2 = "倒れてしまった。ここでは誰も、やり直せない。",
@@ -747,6 +748,7 @@ translation("ja", {
     FixedJoystickOption = "スティック",
     Floating = "自由",
     FxOption = "効果音",
+    DragButtons = "ボタンは指で好きな場所に動かせます。",
     GetItemRightView = "拾った物を右側に表示",
     HalfFixed = "半固定",
     Help = "ヘルプ",

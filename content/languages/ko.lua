@@ -275,6 +275,7 @@ translation("ko", {
   DeathUI = {
     AdsRessurecttionShort = "부활",
     AdsResurrection = "광고를 보고 바로 부활할까요?",
+    AdvertisementLeft = "광고를 끝까지 보지 않았어요. 닫았다가 다시 여세요.",
     Advertisement = "계속 올라가요. 탑마다 보물이 있어요.",
     DeathMent1 = "쓰러졌어요. 일어나서 다시 도전해요!",
     DeathMent2 = "쓰러졌어요. 이곳에서는 다시 도전할 수 없어요.",
@@ -747,6 +748,7 @@ translation("ko", {
     FixedJoystickOption = "조이스틱",
     Floating = "자유",
     FxOption = "효과음",
+    DragButtons = "버튼을 끌어 손이 닿기 편한 곳에 놓으세요.",
     GetItemRightView = "얻은 아이템을 오른쪽에",
     HalfFixed = "반고정",
     Help = "도움말",

@@ -275,6 +275,7 @@ translation("ru", {
   DeathUI = {
     AdsRessurecttionShort = "Встать",
     AdsResurrection = "Посмотреть рекламу и сразу встать?",
+    AdvertisementLeft = "Реклама закрыта раньше конца. Закрой это окно и открой снова.",
     Advertisement = "Вперёд и вверх: в каждой башне свой клад.",
     DeathMent1 = "Герой пал. Вставай и попробуй ещё раз!",
     DeathMent2 = "Герой пал. Второй попытки здесь не дают никому.",
@@ -747,6 +748,7 @@ translation("ru", {
     FixedJoystickOption = "Джойстик",
     Floating = "Свободно",
     FxOption = "Звуки",
+    DragButtons = "Перетащите кнопки туда, где их удобно нажимать.",
     GetItemRightView = "Находки справа",
     HalfFixed = "Рядом",
     Help = "Помощь",

@@ -275,6 +275,7 @@ translation("vi", {
   DeathUI = {
     AdsRessurecttionShort = "Đứng dậy",
     AdsResurrection = "Xem quảng cáo để đứng dậy ngay?",
+    AdvertisementLeft = "Bạn đã rời quảng cáo quá sớm. Hãy đóng rồi mở lại.",
     Advertisement = "Leo tiếp nào: tháp nào cũng có kho báu.",
     DeathMent1 = "Bạn ngã rồi. Đứng dậy và thử lại nào!",
     DeathMent2 = "Bạn ngã rồi. Nơi này không cho ai thử lần hai.",
@@ -747,6 +748,7 @@ translation("vi", {
     FixedJoystickOption = "Cần điều khiển",
     Floating = "Tự do",
     FxOption = "Âm thanh",
+    DragButtons = "Kéo các nút đến chỗ ngón cái dễ chạm.",
     GetItemRightView = "Đồ nhặt hiện bên phải",
     HalfFixed = "Nửa tự do",
     Help = "Trợ giúp",

@@ -275,6 +275,7 @@ translation("zh-TW", {
   DeathUI = {
     AdsRessurecttionShort = "起身",
     AdsResurrection = "看一則廣告，馬上站起來？",
+    AdvertisementLeft = "廣告沒有看完。請關閉後再打開。",
     Advertisement = "繼續往上爬：每座塔都有寶藏。",
     DeathMent1 = "你倒下了。站起來，再試一次！",
     DeathMent2 = "你倒下了。這個地方不給任何人第二次機會。",
@@ -747,6 +748,7 @@ translation("zh-TW", {
     FixedJoystickOption = "搖桿",
     Floating = "浮動",
     FxOption = "音效",
+    DragButtons = "把按鈕拖到拇指順手的地方。",
     GetItemRightView = "獲得的物品顯示在右側",
     HalfFixed = "半固定",
     Help = "說明",

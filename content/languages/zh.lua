@@ -275,6 +275,7 @@ translation("zh", {
   DeathUI = {
     AdsRessurecttionShort = "起身",
     AdsResurrection = "看一段广告，马上站起来？",
+    AdvertisementLeft = "广告没有看完。请关闭后再打开。",
     Advertisement = "继续往上爬：每座塔都有宝藏。",
     DeathMent1 = "你倒下了。站起来，再试一次！",
     DeathMent2 = "你倒下了。这个地方不给任何人第二次机会。",
@@ -747,6 +748,7 @@ translation("zh", {
     FixedJoystickOption = "摇杆",
     Floating = "浮动",
     FxOption = "音效",
+    DragButtons = "把按钮拖到拇指顺手的地方。",
     GetItemRightView = "获得的物品显示在右侧",
     HalfFixed = "半固定",
     Help = "帮助",

@@ -92,7 +92,7 @@ for n, row in ipairs {
 end
 
 -- ---- the tab and its popups
-local pets = icon { "MovePet", icon = "pet/little-angel", bottomright = { -36, 186, 120, 120 }, off = true, click = UI .. "ClickMovePetBt" }
+local pets = icon { "MovePet", icon = "pet/little-angel", topright = { -33, -576, 93, 93 }, off = true, click = UI .. "ClickMovePetBt" }
 scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel",
     scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) },

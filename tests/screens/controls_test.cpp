@@ -120,6 +120,12 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   TouchScreen(1, Touch::Move, stick + vec2(90, 0));
   game.Run(0.3);
   EXPECT_GT(Place().x, start.x + 0.5f);
+  start = Place();
+  TouchScreen(3, Touch::Down, stick - vec2(60, 0));   // the ball of the thumb
+  game.Run(0.04);
+  TouchScreen(3, Touch::Up, stick - vec2(60, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f) << "the stick stays with the finger that came first";
   TouchScreen(2, Touch::Down, bow);
   game.Run(0.2);
   EXPECT_TRUE(hero.attackIng);
@@ -130,6 +136,21 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   start = Place();
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
+
+  game.Run(2);   // the dash is ready
+  auto boot = FindInScene("Canvas/NormalPanel/RightBottom/Mob/Buttons/DashBt")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  TouchScreen(2, Touch::Down, boot);
+  game.Run(0.04);
+  EXPECT_TRUE(hero.dashIng) << "before the thumb is lifted, and wherever that slips to";
+  TouchScreen(2, Touch::Up, boot - vec2(200, 0));
+  game.Run(0.04);
+
+  KeyboardChecker::keyboardOn = false;
+  for (bool open : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(menu.panelOn, open) << "a phone's way back needs no keyboard";
+    game.Run(0.3);
+  }
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 

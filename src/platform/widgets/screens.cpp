@@ -5,6 +5,7 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
+static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
 Screens& Screens::Current() { return *current; }
@@ -152,8 +153,10 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
 void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
   if (phase == Down) {
+    if (fingers.contains(finger)) Point(finger, Up, kNowhere);
     Layout();
     Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
+    if (f.on && f.on->held) f.on = nullptr;   // it belongs to the finger that came first
     for (auto& [w, seen] : Spots())
       if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
     std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
@@ -225,7 +228,7 @@ void Screens::Wheel(vec2 p, float turns) {
   under->SetOffset(under->Offset() + turns * 120 * (sideways ? vec2(1, 0) : vec2(0, -1)));
 }
 void Screens::ReleaseAll() {
-  while (!fingers.empty()) Point(fingers.begin()->first, Up, {-1e6f, -1e6f});
+  while (!fingers.empty()) Point(fingers.begin()->first, Up, kNowhere);
 }
 
 // ---- checks of the layout
