@@ -107,6 +107,14 @@ class ByHand {
     Errands().Prepare(StageManager::LevelOf(place));
     game.Run(1.5);
   }
+  void Visit(Words& words) {   // an other world, at a difficulty
+    const auto type = static_cast<OtherWorldType>(Next<int>(words));
+    StageManager::OtherWorld place{type, 1, Next<int>(words)};
+    the<StageManager>().SetOtherInfo(place);
+    the<StageManager>().ChangeStage(place);
+    Errands().Prepare(the<StageManager>().GetOtherWorldLevel(place.type, place.difficult));
+    game.Run(1.5);
+  }
   void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow0000 1", "give Vyre 5000"
     const auto name = Next<std::string>(words);
     const int number = Next<int>(words);
@@ -122,10 +130,11 @@ class ByHand {
   static const std::map<std::string, void (ByHand::*)(Words&)> kCommands;
 };
 const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands = {
-    {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},       {"let", &ByHand::Let},
-    {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},       {"picture", &ByHand::Picture},
-    {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb},     {"keep", &ByHand::Keep},
-    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"restart", &ByHand::Restart}, {"give", &ByHand::Give},
+    {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},   {"let", &ByHand::Let},
+    {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
+    {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
+    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
+    {"give", &ByHand::Give},
 };
 
 TEST(ByHand, Play) {
