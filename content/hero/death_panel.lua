@@ -4,7 +4,7 @@ local UI = "PlayerDeath."
 local function drop(i)                                     -- a square, with its chance in the lower edge
   return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
     image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
-    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
 end
 local function question(name, operation, size, ...)        -- over the panel
   return panel { name, off = true, click = { UI .. operation, false },

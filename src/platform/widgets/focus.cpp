@@ -145,7 +145,11 @@ void Screens::KeepFocusInFront() {
 }
 Box Screens::Framed() const {
   if (!focus) return {};
-  Box b = BoxOf(*focus).Grown(kRim * unit);
+  Box b = BoxOf(*focus);
+  focus->EachChild([&](Widget& w) {   // with its key cap
+    if (w.over && w.Visible() && !dynamic_cast<Text*>(&w)) b = {glm::min(b.low, BoxOf(w).low), glm::max(b.high, BoxOf(w).high)};
+  });
+  b = b.Grown(kRim * unit);
   const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
   b = {b.low - more, b.high + more};
   for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));
