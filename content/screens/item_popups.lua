@@ -18,7 +18,7 @@ for n = 0, 9 do
       Animator { set = "switch", realTime = true } } }
 end
 scene("Canvas2", popup { "ResetGradePanel", box = { 1260, 960 }, title = "Inventory/GradeReset", closes = UI .. "SetItemGradeResetPopupOff",
-  icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
+  button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
   scroll { "ScrollRect", top = { 0, -141, 1146, 627 }, box { "Content", column = 6, rows } },
   trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 33, 540, 144 }, click = UI .. "ChangeGradeOkButton" },
   image { "GradeInfoPanel", picture = "frame/popup", center = { 0, 0, 900, 420 }, off = true, over = true,
@@ -49,7 +49,7 @@ scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "Canc
     image { "Button_Add", picture = "frame/square", right = { 84, 0, 78, 78 }, over = true, click = { UI .. "SetUpgradeJewelPanel", true },
       image { picture = "icon/arrow-right", center = { 0, 3, 48, 48 } } } },
   before, beforeList, after, afterList,
-  box { "Buttons", bottom = { 0, 42, 960, 120 }, row = 24,
+  box { "Buttons", bottom = { 0, 42, 960, 120 }, row = 24, first = true,
     choice("UseBt", "UseJewel", "ClickUseJewel", "gold"), choice("CheckBt", "Good", "CheckButtonInJewelPopup"),
     choice("SelectBeforeOption", "KeepBefore", "ClickSetBeforeOption", "slate"),
     choice("SelectAfterOption", "TakeAfter", "ClickSetChangeOption") } })

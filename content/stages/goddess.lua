@@ -4,9 +4,9 @@ local function entry(name, operation) return button { name, size = { 0, 108 }, o
 
 scene("Canvas", { box { "GoddessPanel", off = true,
   popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
-    icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
-    text { key = "GoddessUI/Greeting", top = { 0, -117, -150, 90 }, color = soft, wrap = true },
-    box { "Contents", top = { 0, -225, 720, 636 }, column = 18,
+    button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
+    text { key = "GoddessUI/Greeting", top = { 0, -126, -300, 90 }, color = soft, wrap = true },
+    box { "Contents", top = { 0, -225, 720, 636 }, column = 18, first = true,
       button { "ChangeUnknownTokenBt", size = { 0, 114 }, dye = "gold", click = { UI .. "ClickChangeUnknownTokenBt", true } },
       entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),
       entry("MoveDarkBt", "ClickMoveDarkBt"), entry("MoveDragonBt", "ClickMoveDragonBt") } } } })
@@ -36,14 +36,15 @@ scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click =
       text { "Text", sample = "Transcendence", center = { 0, 0, 276, 60 }, font = 42 },
       step("MinusBt", "MinusSelectedDifficultLv", "left", "icon/arrow-left"),
       step("PlusBt", "PlusSelectedDifficultLv", "right", "icon/arrow-right") },
-    box { "MenuButtons", bottomleft = { 66, 54, 480, 120 }, row = 18,
+    box { "MenuButtons", bottomleft = { 66, 54, 480, 120 }, row = 18, first = true,
       button { "ExitBt", key = "GoddessUI/Leave", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickExitButton" },
       button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, off = true, click = UI .. "ClickMoveOkBt" },
       button { "MoveBt", key = "GoddessUI/Enter", size = { 0, 0 }, click = UI .. "ClickMoveOkBt" } },
     close(UI .. "SetDetailDungeonPanel", false) },
   image { "DropItemPopup", picture = "frame/well", center = { 264, -45, 1044, 786 },
     box { "Contents", center = { 0, 0, 1014, 756 }, text { key = "GoddessUI/Drops", top = { 0, -3, 0, 48 }, color = soft },
-      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, rows } } },
+      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, rows },
+      text { key = "GoddessUI/Chances", bottom = { 0, 6, -36, 84 }, font = 30, color = soft, wrap = true } } },
   drop_info(UI .. "SetItemInfoBox") } })
 for _, boss in ipairs { "OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0900" } do
   template("Prefabs/Monster/" .. boss .. "UI", image { boss .. "UI", picture = "monster/" .. boss, center = { 0, 24, 390, 390 } })
@@ -97,6 +98,7 @@ texts("GoddessUI", {
   Info = "Bosses leave unknown tokens. I turn each into the token of a world you choose. Use it from your bag, and a portal opens. Ten unknown tokens make one of the next difficulty.",
   Exchange = "Exchange {TARGET}s",
   Drops = "What its boss may drop",
+  Chances = "A white chance has grown. It grows with every boss, until the item drops.",
   Enter = "Enter",
   Leave = "Leave",
   All = "All",
