@@ -192,7 +192,7 @@ void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance
 KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (!deathPanelOn) return Answer::Closed;
   if (!Stands()) return Answer::Acted;
-  auto asks = [](const char* popup) { return FindInScene(kPanel + popup)->ActiveSelf(); };
+  auto asks = [](const char* popup) { return FindInScene(kDeathPanel + popup)->ActiveSelf(); };
   if (const bool potion = asks("ResurrectionPopup"); potion || asks("AdsResurrectionPopup")) {
     if (keys.back) potion ? ResurrectionPopupOn(false) : AdsResurrectionPopupOn(false);
     else if (keys.attack && potion) UseResurrectionPotion();
