@@ -9,7 +9,7 @@ end
 local function question(name, operation, size, ...)        -- over the panel
   return panel { name, off = true, click = { UI .. operation, false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
-      close(UI .. operation, false, operation == "SetThisDropInfoPopup"), ... } }
+      close(UI .. operation, false), ... } }
 end
 
 -- what a button does, under it
@@ -40,12 +40,13 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
       box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
     text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
-    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }),
+    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion",
+      keycap(caps.shoot) }),
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
       text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
-      close(UI .. "AdsResurrectionPopupOn", false, false) },
+      close(UI .. "AdsResurrectionPopupOn", false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
       ReloadRewardedAdsButton { adsType = 3 }, WhyNot { key = "DeathUI/AdvertisementLeft" } } },
 
