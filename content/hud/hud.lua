@@ -29,6 +29,7 @@ local function buttonSet(set, spot)
   end
   local function potion(i, file)           -- shows the item itself; an empty one stays
     return round { "UseItemBt" .. i, press = { "InventoryUI.UseQuickItem", i }, image { picture = "hud/skill-disc" },
+      image { picture = "icon/" .. file, center = { 0, 0, 66, 66 }, alpha = 0.3 },         -- what belongs there
       image { "Img", picture = "icon/" .. file, center = { 0, 0, 84, 84 }, off = true },
       image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
       -- a wide cap of the next one may hang over the right

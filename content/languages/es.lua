@@ -395,6 +395,7 @@ translation("es", {
     Drop = "Soltar",
     Equip = "Equipar",
     EquipPresetTitle = "Set",
+    EmptySet = "El set {TARGET} aún está vacío. Guarda lo que te pongas ahora.",
     Equipment = "Equipo",
     Exchange = "Cambiar",
     Expand = "Comprar",

@@ -395,6 +395,7 @@ translation("fr", {
     Drop = "Jeter",
     Equip = "Équiper",
     EquipPresetTitle = "Kit",
+    EmptySet = "Le kit {TARGET} est encore vide. Il garde ce que tu mets maintenant.",
     Equipment = "Équipement",
     Exchange = "Échanger",
     Expand = "Acheter",

@@ -395,6 +395,7 @@ translation("ja", {
     Drop = "捨てる",
     Equip = "装備",
     EquipPresetTitle = "セット",
+    EmptySet = "セット{TARGET}はまだ空です。これから着けたものがここに残ります。",
     Equipment = "装備",
     Exchange = "交換",
     Expand = "買う",

@@ -395,6 +395,7 @@ translation("ko", {
     Drop = "버리기",
     Equip = "장착",
     EquipPresetTitle = "세트",
+    EmptySet = "{TARGET}번 세트는 아직 비어 있어요. 지금 장착하는 것이 여기에 저장돼요.",
     Equipment = "장비",
     Exchange = "교환",
     Expand = "구매",

@@ -395,6 +395,7 @@ translation("ru", {
     Drop = "Бросить",
     Equip = "Надеть",
     EquipPresetTitle = "Набор",
+    EmptySet = "Набор {TARGET} ещё пуст. Он запомнит то, что ты сейчас наденешь.",
     Equipment = "Снаряжение",
     Exchange = "Обменять",
     Expand = "Купить",

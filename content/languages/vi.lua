@@ -395,6 +395,7 @@ translation("vi", {
     Drop = "Vứt",
     Equip = "Trang bị",
     EquipPresetTitle = "Bộ",
+    EmptySet = "Bộ {TARGET} vẫn còn trống. Nó giữ những gì bạn mặc bây giờ.",
     Equipment = "Trang bị",
     Exchange = "Đổi",
     Expand = "Mua",

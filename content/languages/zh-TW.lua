@@ -395,6 +395,7 @@ translation("zh-TW", {
     Drop = "丟棄",
     Equip = "裝備",
     EquipPresetTitle = "組合",
+    EmptySet = "組合{TARGET}還是空的。現在穿上的裝備會保存在這裡。",
     Equipment = "裝備",
     Exchange = "兌換",
     Expand = "購買",

@@ -395,6 +395,7 @@ translation("zh", {
     Drop = "丢弃",
     Equip = "装备",
     EquipPresetTitle = "方案",
+    EmptySet = "方案{TARGET}还是空的。现在穿上的装备会保存在这里。",
     Equipment = "装备",
     Exchange = "兑换",
     Expand = "购买",

@@ -24,7 +24,7 @@ tabs.topleft = { 36, -132, 306, 96 }
 scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgradeItemPanel", false },
   image { "PopupUpgradeItem", picture = "frame/popup", center = { -357, 0, 1176, 996 },
     image { picture = "frame/well", top = { -282, -252, 552, 510 } }, image { picture = "frame/well", top = { 282, -252, 552, 510 } },
-    item(0, -282), item(1, 282), 
+    item(0, -282), item(1, 282),
     image { "Arrow", picture = "icon/arrow-right", top = { 0, -90, 102, 102 } },
     text { "Choose", key = "UpgradeUI/Choose", top = { 0, -48, 960, 198 }, font = 42, wrap = true, align = "center" }, list(0, -282), list(1, 282),
     box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", "486.2M"), cost(1, "vyre", "12,500"), cost(2, "stone", "820") },

@@ -6,7 +6,6 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/widget.h"
 
 COMPONENT(MessagePopupUI, FIELDS(), OPERATIONS());
 
@@ -22,7 +21,7 @@ void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
   auto slot = FindInScene("Canvas2/Messages/Message" + std::to_string(nowNum));
   slot->MoveToLast();
-  slot->Parent()->MoveToLast();   // over every popup
+  toasts->object().MoveToLast();   // over every popup
   if (type >= Normal && type <= Error) {
     slot->Find("BackGlow")->Get<Image>()->color = kColors[type].back;
     slot->Find("Line")->Get<Image>()->color = kColors[type].line;
@@ -41,6 +40,8 @@ void Inform(std::string_view key, std::string_view target) { Toast(key, target, 
 void Praise(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Special); }
 void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
 
-void MessagePopupUI::Frame() {   // saves that could not be read or written
+void MessagePopupUI::Frame() {
+  toasts->position = TimeScale() > 0.1f ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
+  // saves that could not be read or written
   for (auto& report : TakeStorageReports()) SetMessagePopup(report, Error);
 }

@@ -2,15 +2,20 @@
 #pragma once
 #include <string>
 #include "platform/objects/component.h"
+#include "platform/objects/found.h"
+#include "platform/widgets/widget.h"
 
 class MessagePopupUI : public Component {
  public:
   enum Style { Normal, Special, Error };
   void SetMessagePopup(std::string str, int type);
+  static constexpr vec2 upperEdge{0, -3};   // hardly any screen has something there
+  vec2 overScreens = upperEdge;             // where they are while one is open
 
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
+  Found<Widget> toasts{"Canvas2/Messages"};
   int nowNum = 0;
 };
 

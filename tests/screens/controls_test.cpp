@@ -145,6 +145,19 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   TouchScreen(2, Touch::Up, boot - vec2(200, 0));
   game.Run(0.04);
 
+  auto quests = FindInScene("Canvas/NormalPanel/QuickQuestPanel/Info0");
+  quests->SetActive(true);
+  Screens::Current().Layout();
+  const vec2 quest = quests->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  start = Place();
+  TouchScreen(1, Touch::Down, quest);
+  game.Run(0.04);
+  TouchScreen(1, Touch::Move, quest + vec2(0, 40));
+  game.Run(0.3);
+  EXPECT_GT(Place().y, start.y + 0.5f) << "a thumb that begins on a quest and moves on has the stick";
+  TouchScreen(1, Touch::Up, quest);
+  game.Run(0.04);
+
   KeyboardChecker::keyboardOn = false;
   for (bool open : {true, false}) {
     game.Tap(Key::Escape);

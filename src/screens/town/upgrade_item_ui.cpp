@@ -38,7 +38,7 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   SetTimeScale(on ? 0 : 1);
   the<BackgroundMusicManager>().SetPauseAudio(on);
   panel->object().SetActive(on);
-  toasts->position = on ? vec2(591, -780) : vec2(0, -210);   // beside the item that they speak about
+  the<MessagePopupUI>().overScreens = on ? vec2(591, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
