@@ -717,6 +717,13 @@ translation("es", {
     ShopReloadFreeContents = "Los productos nuevos llegan al momento.",
     ShopReloadTitle = "{TARGET}: novedades",
   },
+  Saves = {
+    InUse = "El juego ya está abierto.",
+    Stuck = "Una parte de tu partida no se puede leer: {TARGET}",
+    Unopened = "No se puede abrir tu partida, y nada se guarda: {TARGET}",
+    Unreadable = "Una parte de tu partida no se puede leer. Se conserva como {TARGET}.",
+    Unsaved = "No se puede guardar tu progreso: {TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -717,6 +717,13 @@ translation("fr", {
     ShopReloadFreeContents = "De nouveaux articles arrivent aussitôt.",
     ShopReloadTitle = "{TARGET} : arrivage",
   },
+  Saves = {
+    InUse = "Le jeu est déjà ouvert.",
+    Stuck = "Une partie de ta sauvegarde est illisible : {TARGET}",
+    Unopened = "Ta partie ne s'ouvre pas, et rien n'est enregistré : {TARGET}",
+    Unreadable = "Une partie de ta sauvegarde est illisible. Elle est gardée sous le nom {TARGET}.",
+    Unsaved = "Ta progression ne peut pas être enregistrée : {TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -717,6 +717,13 @@ translation("ja", {
     ShopReloadFreeContents = "すぐに新しい品が並びます。",
     ShopReloadTitle = "{TARGET}：新入荷",
   },
+  Saves = {
+    InUse = "ゲームはすでに起動しています。",
+    Stuck = "セーブデータの一部を読み込めません：{TARGET}",
+    Unopened = "セーブデータを開けないため、何も保存されません：{TARGET}",
+    Unreadable = "セーブデータの一部を読み込めません。{TARGET} として残してあります。",
+    Unsaved = "進行状況を保存できません：{TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

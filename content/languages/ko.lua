@@ -717,6 +717,13 @@ translation("ko", {
     ShopReloadFreeContents = "새 상품이 바로 들어와요.",
     ShopReloadTitle = "{TARGET}: 새 상품",
   },
+  Saves = {
+    InUse = "게임이 이미 실행 중이에요.",
+    Stuck = "저장 데이터 일부를 읽을 수 없어요: {TARGET}",
+    Unopened = "저장 데이터를 열 수 없어 아무것도 저장되지 않아요: {TARGET}",
+    Unreadable = "저장 데이터 일부를 읽을 수 없어요. {TARGET}(으)로 남겨 두었어요.",
+    Unsaved = "진행 상황을 저장할 수 없어요: {TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -717,6 +717,13 @@ translation("ru", {
     ShopReloadFreeContents = "Новый товар появится сразу.",
     ShopReloadTitle = "{TARGET}: новый товар",
   },
+  Saves = {
+    InUse = "Игра уже запущена.",
+    Stuck = "Часть сохранения не читается: {TARGET}",
+    Unopened = "Сохранение не открывается, и ничего не сохраняется: {TARGET}",
+    Unreadable = "Часть сохранения не читается. Она осталась под именем {TARGET}.",
+    Unsaved = "Прогресс не сохраняется: {TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

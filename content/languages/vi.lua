@@ -717,6 +717,13 @@ translation("vi", {
     ShopReloadFreeContents = "Hàng mới về ngay.",
     ShopReloadTitle = "{TARGET}: hàng mới",
   },
+  Saves = {
+    InUse = "Trò chơi đang chạy rồi.",
+    Stuck = "Một phần bản lưu không đọc được: {TARGET}",
+    Unopened = "Không mở được bản lưu, nên không có gì được lưu: {TARGET}",
+    Unreadable = "Một phần bản lưu không đọc được. Nó được giữ lại với tên {TARGET}.",
+    Unsaved = "Không lưu được tiến trình: {TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -717,6 +717,13 @@ translation("zh-TW", {
     ShopReloadFreeContents = "新貨馬上就到。",
     ShopReloadTitle = "{TARGET}：換新貨",
   },
+  Saves = {
+    InUse = "遊戲已經在執行了。",
+    Stuck = "部分存檔無法讀取：{TARGET}",
+    Unopened = "無法開啟存檔，現在什麼都不會儲存：{TARGET}",
+    Unreadable = "部分存檔無法讀取，已保留為 {TARGET}。",
+    Unsaved = "無法儲存進度：{TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -717,6 +717,13 @@ translation("zh", {
     ShopReloadFreeContents = "新货马上就到。",
     ShopReloadTitle = "{TARGET}：换新货",
   },
+  Saves = {
+    InUse = "游戏已经在运行了。",
+    Stuck = "部分存档无法读取：{TARGET}",
+    Unopened = "无法打开存档，现在什么都不会保存：{TARGET}",
+    Unreadable = "部分存档无法读取，已保留为 {TARGET}。",
+    Unsaved = "无法保存进度：{TARGET}",
+  },
   Settings = {
     ["1080p"] = "1080p",
     ["480p"] = "480p",

@@ -26,3 +26,11 @@ texts("Settings", {
   DataLoadMent = "Loading your save",
   Wait = "One moment",
 })
+-- What goes wrong with the save itself; {TARGET} is the reason, or the file's new name.
+texts("Saves", {
+  Unsaved = "Progress can't be saved: {TARGET}",
+  Unopened = "Your save can't be opened, and nothing is saved: {TARGET}",
+  Unreadable = "A part of your save can't be read. It is kept as {TARGET}.",
+  Stuck = "A part of your save can't be read: {TARGET}",
+  InUse = "The game is already running.",
+})

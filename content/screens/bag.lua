@@ -118,7 +118,7 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
     image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
     button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate",
       click = UI .. "ClickChangeOtherEquipItem" }),
-  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12,
+  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12, first = true,
     button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem" },        -- or "Equip", or "Use"
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),
     trade { "SellItem", sample = "ShopUI/StorageLoad", size = { 0, 0 }, off = true, click = UI .. "ClickTrade" } },

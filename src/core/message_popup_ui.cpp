@@ -20,7 +20,9 @@ static constexpr std::array<ToastColors, 3> kColors{
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
-  auto slot = FindInScene("Canvas2/Messages/Message" + std::to_string(nowNum));
+  for (Object* other : messages->object().Children())   // the same once more: it isn't said twice
+    if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
+  auto slot = messages->object().Find("Message" + std::to_string(nowNum));
   slot->MoveToLast();
   slot->Parent()->MoveToLast();   // over every popup
   if (type >= Normal && type <= Error) {
@@ -41,6 +43,7 @@ void Inform(std::string_view key, std::string_view target) { Toast(key, target, 
 void Praise(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Special); }
 void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
 
-void MessagePopupUI::Frame() {   // saves that could not be read or written
-  for (auto& report : TakeStorageReports()) SetMessagePopup(report, Error);
+void MessagePopupUI::Frame() {
+  messages->position.y = TimeScale() == 0 ? -12 : -210;   // over the edge of an open screen, and below a boss's health
+  for (auto& report : TakeStorageReports()) Refuse(report.text, report.target);
 }

@@ -1,7 +1,8 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
 #include <string>
-#include "platform/objects/component.h"
+#include "platform/objects/found.h"
+#include "platform/widgets/widget.h"
 
 class MessagePopupUI : public Component {
  public:
@@ -12,6 +13,7 @@ class MessagePopupUI : public Component {
   static constexpr int messageMaxNum = 3;
   void Frame() override;
   int nowNum = 0;
+  Found<Widget> messages{"Canvas2/Messages"};
 };
 
 // By the text's key; target fills its placeholder: Refuse("Inventory/ImpossibleUse", name).

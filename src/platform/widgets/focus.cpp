@@ -131,7 +131,11 @@ void Screens::KeepFocusInFront() {
   focus = nullptr;
   if (places.empty()) return;
   auto place = std::ranges::find(places, Front(), [](const Place& p) { return p.panel.get(); });
-  if (place == places.end()) return;
+  if (place == places.end()) {   // a panel has opened over the one it was in: it goes along
+    Layout();
+    if (Front()) Begin(Stops());
+    return;
+  }
   auto stops = Stops();
   if (std::ranges::find(stops, place->on.get(), &Seen::widget) == stops.end()) {   // it is gone: on to what has taken its place
     auto distance = [&](const Seen& stop) { return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()); };

@@ -38,7 +38,6 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   SetTimeScale(on ? 0 : 1);
   the<BackgroundMusicManager>().SetPauseAudio(on);
   panel->object().SetActive(on);
-  toasts->position = on ? vec2(591, -780) : vec2(0, -210);   // beside the item that they speak about
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();

@@ -50,7 +50,6 @@ class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
   bool markOn = false;
 
   Found<Panel> panel{"Canvas/UpgradeItemPanel"};
-  Found<Widget> toasts{"Canvas2/Messages"};
   Found<Widget> contents{"Canvas/UpgradeItemPanel/PopupInventory/ScrollRect/Contents"},
       tabs{"Canvas/UpgradeItemPanel/PopupInventory/TapMenu"};
   Found<Text> sortText{"Canvas/UpgradeItemPanel/PopupInventory/Sort/Text"};
