@@ -609,7 +609,7 @@ translation("es", {
     AttackSpeedUp = "Disparas un {TARGET}% más rápido.",
     CriticalUp = "Tus golpes críticos son un TARGET0% más probables.",
     DamagePerUp = "Golpeas un TARGET0% más fuerte.",
-    Dash = "Puedes escapar del peligro con un impulso.",
+    Dash = "Tu impulso dura más y te lleva más lejos.",
     DashAccumNum = "Impulsos que puedes dar seguidos: {TARGET}.",
     DashCooldownTime = "El siguiente impulso está listo en {TARGET} s.",
     DashDistance = "Cada impulso te lleva más lejos.",

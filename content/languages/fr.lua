@@ -609,7 +609,7 @@ translation("fr", {
     AttackSpeedUp = "Tu tires {TARGET}% plus vite.",
     CriticalUp = "Tes coups critiques sont TARGET0% plus fréquents.",
     DamagePerUp = "Tu frappes TARGET0% plus fort.",
-    Dash = "Tu peux bondir hors de danger.",
+    Dash = "Ton bond dure plus longtemps et te porte plus loin.",
     DashAccumNum = "Tu peux bondir {TARGET} fois de suite.",
     DashCooldownTime = "Le bond suivant est prêt en {TARGET} s.",
     DashDistance = "Chaque bond te porte plus loin.",

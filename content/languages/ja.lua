@@ -609,7 +609,7 @@ translation("ja", {
     AttackSpeedUp = "矢を放つのが{TARGET}%速くなる。",
     CriticalUp = "会心率がTARGET0%上がる。",
     DamagePerUp = "攻撃力がTARGET0%上がる。",
-    Dash = "ダッシュで危険から逃げられる。",
+    Dash = "ダッシュが長く続き、遠くまで届く。",
     DashAccumNum = "{TARGET}回続けてダッシュできる。",
     DashCooldownTime = "{TARGET}秒後に次のダッシュができる。",
     DashDistance = "ダッシュで進む距離が延びる。",

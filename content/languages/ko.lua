@@ -609,7 +609,7 @@ translation("ko", {
     AttackSpeedUp = "활을 {TARGET}% 더 빨리 쏴요.",
     CriticalUp = "치명타 확률이 TARGET0% 올라요.",
     DamagePerUp = "공격력이 TARGET0% 올라요.",
-    Dash = "대시로 위험에서 벗어날 수 있어요.",
+    Dash = "대시가 더 오래 이어지고 더 멀리 가요.",
     DashAccumNum = "대시를 {TARGET}번 연달아 할 수 있어요.",
     DashCooldownTime = "{TARGET}초 뒤에 다시 대시할 수 있어요.",
     DashDistance = "대시로 더 멀리 가요.",

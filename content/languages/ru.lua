@@ -609,7 +609,7 @@ translation("ru", {
     AttackSpeedUp = "Стреляешь на {TARGET}% быстрее.",
     CriticalUp = "Шанс критического удара выше на TARGET0%.",
     DamagePerUp = "Бьёшь на TARGET0% сильнее.",
-    Dash = "Рывок уносит тебя от опасности.",
+    Dash = "Рывок длится дольше и уносит дальше.",
     DashAccumNum = "Рывков подряд: {TARGET}.",
     DashCooldownTime = "Следующий рывок готов через {TARGET} с.",
     DashDistance = "Каждый рывок уносит дальше.",

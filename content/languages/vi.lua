@@ -609,7 +609,7 @@ translation("vi", {
     AttackSpeedUp = "Bạn bắn nhanh hơn {TARGET}%.",
     CriticalUp = "Tỉ lệ chí mạng tăng TARGET0%.",
     DamagePerUp = "Bạn đánh mạnh hơn TARGET0%.",
-    Dash = "Bạn có thể lướt khỏi nguy hiểm.",
+    Dash = "Bạn lướt lâu hơn và xa hơn.",
     DashAccumNum = "Bạn lướt được {TARGET} lần liên tiếp.",
     DashCooldownTime = "Lần lướt tiếp theo sẵn sàng sau {TARGET} giây.",
     DashDistance = "Mỗi lần lướt đưa bạn đi xa hơn.",

@@ -609,7 +609,7 @@ translation("zh-TW", {
     AttackSpeedUp = "射箭速度提高{TARGET}%。",
     CriticalUp = "爆擊率提高TARGET0%。",
     DamagePerUp = "攻擊力提高TARGET0%。",
-    Dash = "可以衝刺，躲開危險。",
+    Dash = "衝刺更久，也衝得更遠。",
     DashAccumNum = "可以連續衝刺{TARGET}次。",
     DashCooldownTime = "{TARGET}秒後就能再次衝刺。",
     DashDistance = "每次衝刺都衝得更遠。",

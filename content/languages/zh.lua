@@ -609,7 +609,7 @@ translation("zh", {
     AttackSpeedUp = "射箭速度提高{TARGET}%。",
     CriticalUp = "暴击率提高TARGET0%。",
     DamagePerUp = "攻击力提高TARGET0%。",
-    Dash = "可以冲刺，躲开危险。",
+    Dash = "冲刺更久，也冲得更远。",
     DashAccumNum = "可以连续冲刺{TARGET}次。",
     DashCooldownTime = "{TARGET}秒后就能再次冲刺。",
     DashDistance = "每次冲刺都冲得更远。",

@@ -115,8 +115,9 @@ void Screens::Begin(const std::vector<Seen>& stops) {   // where content says, e
 }
 void Screens::Confirm(bool down) {
   const vec2 at = focus ? BoxOf(*focus).Middle() : vec2(-1e6f);
-  if (!down) Point(kKeys, Up, at);   // also when what was pressed is gone
-  else if (focus && !dynamic_cast<Slider*>(focus.get())) Point(kKeys, Down, at);
+  if (!down) Point(kKeys, Up, at);              // also when what was pressed is gone
+  else if (!focus) MoveFocus({0, -1}, false);   // it appears, so that the next press does something
+  else if (!dynamic_cast<Slider*>(focus.get())) Point(kKeys, Down, at);
 }
 
 // ---- each open panel remembers its place
