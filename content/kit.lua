@@ -27,7 +27,7 @@ end
 function button(t)
   local dye = take(t, "dye")
   t.picture = "frame/button" .. (dye and "-" .. dye or "")
-  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -36, -36 },
+  t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -30, -36 },
     font = take(t, "font") or 39, edge = 4 }
   return image(t)
 end
@@ -38,8 +38,9 @@ function icon(t)                           -- a square button with a picture: ic
   return image(t)
 end
 
-function dot(name)                         -- "something new", on the upper right corner
-  return image { name or "Notify", picture = "frame/dot", topright = { 9, 9, 39, 39 }, over = true, off = true }
+function dot(corner)                       -- "something new", on the upper right corner unless told
+  return image { "Notify", picture = "frame/dot", [corner or "topright"] = { corner == "topleft" and -9 or 9, 9, 39, 39 },
+    over = true, off = true }
 end
 
 -- Under a button: the key or pad button that does the same. Touch screens show none. KeyBoxSetter knows the numbers.
@@ -50,9 +51,9 @@ function keycap(type, corner)
     over = true, hug = 15, KeyBoxSetter { type = type }, text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
 end
 
-function balance(name, picture, sample, color)      -- a picture and a number
-  return image { name, picture = "frame/well", size = { 0, 0 },
-    image { picture = picture, left = { 15, 0, 54, 54 } }, text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 39,
+function balance(name, picture, sample, color)      -- a picture and a number, as wide as that
+  return image { name, picture = "frame/well", size = { 0, 0 }, hug = 44,
+    image { picture = picture, left = { 12, 0, 54, 54 } }, text { "Text", sample = sample, left = { 72, 0, -84, 48 }, font = 39,
       color = color } }
 end
 
@@ -88,9 +89,9 @@ end
 -- ---- items, as item_views.cpp fills them
 function slot(t)                           -- a square with an item in it
   for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
-    image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 },
+    image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 },
       edge = 5 },
-    image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end
+    image { "Lock", picture = "icon/lock", topright = { -3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end
   return image(t)
 end
 
@@ -102,7 +103,7 @@ function options(width, ...)               -- a scroll's content: what an item c
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
     rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.54, 45 } },
+      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.7, 45 } },
         text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }
@@ -111,7 +112,7 @@ end
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
     text { "TitleTx", top = { 0, -33, -72, 90 }, font = 36, wrap = true },
-    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true } }
+    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true, align = "center" } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items
@@ -126,11 +127,11 @@ end
 
 function item_half(t)                      -- half of a screen on which items change hands; item_half.cpp fills it
   local x, tabs = take(t, "x"), take(t, "tabs")
-  tabs.top = { 0, -135, -72, 96 }
+  tabs.top = { 0, -147, -72, 96 }
   local name = table.remove(t, 1)
   return box { name, center = { x, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs),
     image { picture = "frame/well", top = { 0, -243, -60, 627 } },
-    scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 6, grid = { 6, 15 } } }, table.unpack(t) } }
+    scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 9, grid = { 6, 21 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
   local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true,

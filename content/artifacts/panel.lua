@@ -27,7 +27,7 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
         click = { UI .. "ClickSetMainArtifact", true } },
       button { "UnsetMainBt", key = "Artifacts/UnsetMain", size = { 0, 0 }, dye = "slate", off = true,
         click = { UI .. "ClickSetMainArtifact", false } } },
-    watch("Watch", "SetArtifactNotificationButton"), close(UI .. "ClickArtifactInfoButton", true) } })        -- back to what concerns all
+    watch("Watch", "SetArtifactNotificationButton"), close(UI .. "ClickArtifactInfoButton", true, false) } })
 
 local function materials(y, amount)                        -- amount: none if code writes them
   local needs = {}

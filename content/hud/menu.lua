@@ -2,19 +2,19 @@
 scene("Canvas", panel { "OptionPanel", off = true,
   image { picture = "frame/panel", center = { 0, 0, 1884, 1044 } },
   box { "TopBar", center = { 0, 0, 1884, 1044 },
-    box { "Status_All", topright = { -150, -54, 510, 84 }, row = 12, balance("StatusGold", "icon/gold", "128,450", gold),
-      balance("StatusVyre", "icon/vyre", "320", cyan) },
+    box { "Status_All", topright = { -114, -54, 639, 84 }, row = 12, scale = 0.93, balance("StatusGold", "icon/gold", "486.218 M", gold),
+      balance("StatusVyre", "icon/vyre", "2,000,000,000", cyan) },
     close("MainCenterUI.SetOptionPanelOn", false) } })
 
 local function tab(name, n, picture, notify)
-  return image { name, picture = "frame/tab-off", size = { 183, 0 }, click = { "MainCenterUI.SetTab", n },
-    image { picture = picture, top = { 0, -15, 57, 57 } },
-    text { "TabFocus", key = "MenuTitle/" .. name, bottom = { 0, 3, -3, 36 }, font = 30, color = 0xeae6ff }, notify and dot(),
+  return image { name, picture = "frame/tab-off", size = { 162, 0 }, hug = 15, click = { "MainCenterUI.SetTab", n },
+    image { picture = picture, top = { 0, -21, 54, 54 } },
+    text { "TabFocus", key = "MenuTitle/" .. name, bottom = { 0, 3, -24, 36 }, font = 30, color = 0xeae6ff }, notify and dot(),
     -- code moves it to the chosen tab
-    n == 4 and box { "TabFocusLine", image { picture = "frame/plain", top = { 0, -6, -66, 9 }, color = gold } } }
+    n == 4 and box { "TabFocusLine", image { picture = "frame/plain", top = { 0, -6, -78, 6 }, color = gold } } }
 end
 scene("Canvas2", box { "OptionPanel", off = true,
-  box { "TabMenu", center = { -318, 411, 1140, 114 }, row = 9,
+  box { "TabMenu", center = { -888, 411, 1107, 114 }, pivot = "left", row = 9,
     tab("InfoTab", 0, "icon/scroll"), tab("SkillTab", 1, "icon/star", true), tab("InvenTab", 2, "icon/bag", true),
     tab("ShopTab", 3, "icon/shop"), tab("SettingTab", 4, "icon/gear"), tab("ArtifactTab", 5, "icon/necklace", true) } })
 

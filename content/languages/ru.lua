@@ -96,7 +96,7 @@ translation("ru", {
     SoulOfDarkOverLordName = "Душа тёмного властелина",
     SturdyShieldName = "Прочный щит",
     TreasureOfDeathName = "Сокровище смерти",
-    UnsetMain = "Убрать из главных",
+    UnsetMain = "Снять главный",
     Watch = "Сообщить, когда его можно улучшить",
     WatchAll = "Сообщать, когда можно создать или улучшить",
     WingCrystalName = "Крылатый кристалл",

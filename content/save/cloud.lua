@@ -29,7 +29,7 @@ scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = 
 local function ask(name, key, closes, operation, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }
   scene("Canvas2/OptionPanel", popup { name, box = { 900, 450 }, closes = { UI .. closes, false },
-    text { key = "CloudTable/" .. key, top = { 0, -60, -240, 186 }, font = 39, wrap = true },
+    text { key = "CloudTable/" .. key, top = { 0, -60, -240, 204 }, font = 39, wrap = true, align = "center" },
     button { key = "CloudTable/Delete", bottom = { 0, 48, 420, 114 }, dye = "red", click = click } })
 end
 ask("DataDeletePanel", "AskData", "ClickFirstDataDeletePanelOn", "ClickCheckDataDeletePanelOn", true)
@@ -44,7 +44,7 @@ scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, t
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", topleft = { 546, -150, 480, 66 }, off = true, Animator { set = "cloud" },
+  image { "ClouePopup", picture = "frame/toast", top = { 0, -150, 480, 66 }, off = true, Animator { set = "cloud" },
     text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true,
     click = { "EventShopUI.SetShopPanel", true } } })

@@ -10,8 +10,8 @@ local function worn(name, slot, x, y, empty)
     click = { UI .. "TouchEquipedIcon", slot },
     image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/" .. empty, center = { 0, -3, 78, 78 }, alpha = 0.3 },
-    image { "ItemIcon", center = { 0, -5, 87, 87 } }, image { "SkillImg", topright = { -3, -3, 45, 45 }, off = true },
-    image { "Lock", picture = "icon/lock", topleft = { 3, -3, 36, 36 }, off = true } }
+    image { "ItemIcon", center = { 0, -5, 87, 87 } }, image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true },
+    image { "Lock", picture = "icon/lock", topright = { -3, -3, 36, 36 }, off = true } }
 end
 local function weaponTab(n)                -- the third is there once he may carry so many
   return image { "SelectWeapon" .. n, picture = "frame/well", size = { 0, 0 }, off = n == 2, click = { UI .. "ChangeSelectWeaponSlot", n },
@@ -23,15 +23,15 @@ end
 local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, -168, 528, 828 },
   box { "Presets", top = { 0, -18, -36, 96 }, row = 9, preset(0), preset(1), preset(2) },
   image { picture = "frame/stage", center = { 0, 0, 240, 300 } },
-  worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 90, "armour"),
-  worn("Shoes", 5, -186, -42, "boots"), worn("Earring", 10, -186, -174, "earring"), worn("Necklace", 8, 186, 222, "necklace"),
-  worn("Weapon0", 1, 186, -57, "bow"), worn("Weapon1", 2, 186, -57, "bow"), worn("Weapon2", 9, 186, -57, "bow"),
-  worn("Ring0", 6, 186, -210, "ring"), worn("Ring1", 7, 186, -342, "ring"),
+  worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 81, "armour"),
+  worn("Shoes", 5, -186, -60, "boots"), worn("Earring", 10, -186, -201, "earring"), worn("Necklace", 8, 186, 222, "necklace"),
+  worn("Weapon0", 1, 186, -60, "bow"), worn("Weapon1", 2, 186, -60, "bow"), worn("Weapon2", 9, 186, -60, "bow"),
+  worn("Ring0", 6, 186, -201, "ring"), worn("Ring1", 7, 186, -342, "ring"),
   image { "Artifact", center = { -186, -342, 120, 120 }, click = { "MainCenterUI.SetTab", 5 },
     image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 },
     image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() },
-  box { "WeaponTabs", center = { 183, 51, 156, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
+  box { "WeaponTabs", center = { 186, 48, 144, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
 
 for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" },
   { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
@@ -48,13 +48,13 @@ animations("attention", { first = "Off", Off = { seconds = 1, loop = true },
 animations("switch", { first = "Rest", Rest = { seconds = 1, loop = true },          -- a lock or a tick that has just been touched
   On = { seconds = 0.3, keys = { { at = 0 }, { at = 0.1, grown = 1.35 }, { at = 0.3 } } } })
 local tabs = filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone")
-tabs.topleft = { 24, 0, 720, 96 }
+tabs.topleft = { 24, 0, 672, 96 }
 local grid = box { "Right_Panel", topleft = { 588, -168, 1248, 828 },
   box(tabs),
   image { picture = "frame/well", bottom = { 0, 0, 1248, 735 } },
   scroll { "ScrollRect", bottom = { 0, 12, -24, 711 }, box { "Contents", pad = 6, grid = { 9, 15 } } } }
-local counter = box { "Right_Bottom", topright = { -48, -168, 504, 90 }, row = 9,
-  image { "Count", picture = "frame/well", size = { 138, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
+local counter = box { "Right_Bottom", topright = { -48, -168, 540, 90 }, row = 9,
+  image { "Count", picture = "frame/well", size = { 174, 0 }, text { "Text", sample = "48 / 60", font = 36 } },
   image { "Button_Add", picture = "frame/square", size = { 90, 0 }, click = UI .. "SetPlusSlotPopupOn",
     text { "PlusIcon", text = "+", center = { 0, 9, 72, 72 }, font = 72, edge = 5, color = gold,
       Animator { set = "attention", realTime = true } } },
@@ -109,7 +109,7 @@ local function step(name, sign, p)         -- counts on while it is held
   return button(t)
 end
 local function quick(n)
-  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 186, 120, 120 }, off = true,
+  return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 207, 120, 120 }, off = true,
     click = { UI .. "SetQuickThisItem", n }, keycap(caps.potion[n + 1]),
     image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
 end
@@ -118,7 +118,7 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
     image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
     button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate",
       click = UI .. "ClickChangeOtherEquipItem" }),
-  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -96, 114 }, row = 12,
+  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -84, 114 }, row = 9,
     -- or "Equip", or "Use"
     button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem", first = true },
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),

@@ -33,7 +33,7 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
       click = UI .. "ChangeInventoryItemSorting" },
     image { picture = "frame/well", bottom = { 0, 36, -60, 732 } },
     scroll { "ScrollRect", bottom = { 0, 48, -84, 708 }, box { "Contents", grid = { 5, 6 } } }, close(UI .. "SetUpgradeItemPanel", false) },
-  box { "Status", center = { 561, 414, 576, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold),
+  box { "Status", center = { 549, 414, 639, 84 }, row = 12, scale = 0.87, balance("StatusGold", "icon/gold", "486.2M", gold),
     balance("StatusVyre", "icon/vyre", "12,500", cyan) } })
 
 texts("UpgradeUI", {

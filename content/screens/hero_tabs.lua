@@ -50,7 +50,7 @@ for n, skills in ipairs(sets) do
       image { "Cost", picture = "frame/keycap", bottomright = { 15, -9, 45, 45 }, over = true,
         text { "Tx", sample = "3", center = { 0, 3, 0, 0 }, color = ink, font = 30 } } }
   end
-  trees[n] = box { "Set" .. n - 1, center = { 0, 9, 330, 720 }, lines, icons }
+  trees[n] = box { "Set" .. n - 1, center = { 0, -3, 330, 720 }, lines, icons }
 end
 local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate",
   click = { UI .. "ChangeCharSKillPreset", n } } end
@@ -62,7 +62,7 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
   image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 360 }, surface = true, off = true,
     text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
     text { "ContentsTx", center = { 0, 12, -96, 132 }, wrap = true },
-    text { "HintTx", sample = "Stars needed: 12. You have 3.", bottom = { 0, 36, -84, 84 }, font = 30, color = soft, wrap = true } },
+    text { "HintTx", sample = "Stars needed: 12. You have 3.", bottom = { 0, 51, -96, 84 }, font = 30, color = soft, wrap = true } },
   image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 },
     image { picture = "icon/star", left = { 24, 0, 66, 66 } },
     text { "Text", sample = "340", left = { 102, 0, 96, 54 }, font = 48, color = gold },

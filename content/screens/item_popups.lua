@@ -18,7 +18,7 @@ for n = 0, 9 do
       Animator { set = "switch", realTime = true } } }
 end
 scene("Canvas2", popup { "ResetGradePanel", box = { 1260, 960 }, title = "Inventory/GradeReset", closes = UI .. "SetItemGradeResetPopupOff",
-  icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
+  button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
   scroll { "ScrollRect", top = { 0, -141, 1146, 627 }, box { "Content", column = 6, rows } },
   trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 33, 540, 144 }, click = UI .. "ChangeGradeOkButton" },
   image { "GradeInfoPanel", picture = "frame/popup", center = { 0, 0, 900, 420 }, off = true, over = true,

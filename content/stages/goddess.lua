@@ -4,8 +4,8 @@ local function entry(name, operation) return button { name, size = { 0, 108 }, o
 
 scene("Canvas", { box { "GoddessPanel", off = true,
   popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
-    icon { icon = "icon/scroll", topleft = { 36, -24, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
-    text { key = "GoddessUI/Greeting", top = { 0, -117, -150, 90 }, color = soft, wrap = true },
+    button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
+    text { key = "GoddessUI/Greeting", top = { 0, -126, -300, 90 }, color = soft, wrap = true },
     box { "Contents", top = { 0, -225, 720, 636 }, column = 18,
       button { "ChangeUnknownTokenBt", size = { 0, 114 }, dye = "gold", click = { UI .. "ClickChangeUnknownTokenBt", true } },
       entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),

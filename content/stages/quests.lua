@@ -15,7 +15,7 @@ local function quest(level)
   return image { "PopupQuest" .. level, picture = "frame/well", size = { 504, 690 },
     text { "Text_QuestLevel", top = { 0, -30, -96, 54 }, font = 48, color = gold },
     text { "ContentsTx", sample = "Defeat elite monsters of the Overgrown Garden (Transcendence) ( 0 / 20 )", top = { 0, -90, -60, 186 },
-      font = 36, wrap = true },
+      font = 36, wrap = true, align = "center" },
     reward { top = { 0, -276, 144, 144 } },
     button { "Button", bottom = { 0, 141, 360, 108 }, click = { UI .. "ClickButton", level } },
     button { "Refresh", key = "QuestUI/Refresh", bottom = { 0, 24, 360, 108 }, dye = "slate", click = { UI .. "TryRefreshQuest", level } },
@@ -26,7 +26,7 @@ local function question(name, closes, ...)
   return panel { name, off = true, click = closes,
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 540 },
       text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold },
-      text { "Text_Info", top = { 0, -120, -120, 150 }, wrap = true },
+      text { "Text_Info", top = { 0, -117, -120, 120 }, wrap = true, align = "center" },
       close(table.unpack(closes)), { ... } } }
 end
 
@@ -54,7 +54,7 @@ animations("quick-quest", { first = "Rest", Rest = { seconds = 1, loop = true, k
 local function row(level)
   return image { "Info" .. level, picture = "frame/shade", size = { 576, 108 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
     Animator { set = "quick-quest", realTime = true },
-    image { "Image", left = { 6, 0, 66, 66 } }, dot(),
+    image { "Image", left = { 6, 0, 66, 66 } }, dot "topleft",
     text { "Text", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
 scene("Canvas/NormalPanel", {

@@ -6,7 +6,6 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/widget.h"
 
 COMPONENT(MessagePopupUI, FIELDS(), OPERATIONS());
 
@@ -20,11 +19,11 @@ static constexpr std::array<ToastColors, 3> kColors{
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
-  for (Object* other : messages->object().Children())   // the same once more: it isn't said twice
+  for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
     if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
-  auto slot = messages->object().Find("Message" + std::to_string(nowNum));
+  auto slot = toasts->object().Find("Message" + std::to_string(nowNum));
   slot->MoveToLast();
-  slot->Parent()->MoveToLast();   // over every popup
+  toasts->object().MoveToLast();   // over every popup
   if (type >= Normal && type <= Error) {
     slot->Find("BackGlow")->Get<Image>()->color = kColors[type].back;
     slot->Find("Line")->Get<Image>()->color = kColors[type].line;
@@ -44,6 +43,6 @@ void Praise(std::string_view key, std::string_view target) { Toast(key, target, 
 void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
 
 void MessagePopupUI::Frame() {
-  messages->position.y = TimeScale() == 0 ? -12 : -210;   // over the edge of an open screen, and below a boss's health
+  toasts->position = TimeScale() > 0.1f ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
   for (auto& report : TakeStorageReports()) Refuse(report.text, report.target);
 }

@@ -1,6 +1,7 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
 #include <string>
+#include "platform/objects/component.h"
 #include "platform/objects/found.h"
 #include "platform/widgets/widget.h"
 
@@ -8,12 +9,14 @@ class MessagePopupUI : public Component {
  public:
   enum Style { Normal, Special, Error };
   void SetMessagePopup(std::string str, int type);
+  static constexpr vec2 upperEdge{0, -3};   // hardly any screen has something there
+  vec2 overScreens = upperEdge;             // where they are while one is open
 
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
+  Found<Widget> toasts{"Canvas2/Messages"};
   int nowNum = 0;
-  Found<Widget> messages{"Canvas2/Messages"};
 };
 
 // By the text's key; target fills its placeholder: Refuse("Inventory/ImpossibleUse", name).

@@ -10,6 +10,8 @@
 #include <map>
 #include <sstream>
 #include "bot.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
 
@@ -104,6 +106,15 @@ class ByHand {
     Errands().Prepare(StageManager::LevelOf(place));
     game.Run(1.5);
   }
+  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow0000 1", "give Vyre 5000"
+    const auto name = Next<std::string>(words);
+    const int number = Next<int>(words);
+    auto& hero = the<PlayerInfo>();
+    if (name == "Gold") return hero.GetGolds(number);
+    if (name == "Vyre") return hero.GetVyres(number);
+    if (!NamesOf(ItemCode{}).Has(name)) throw std::runtime_error("no item is called " + name);
+    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(NamesOf(ItemCode{}).ValueOf(name)), number), true);
+  }
   void Restart(Words&) { game.Restart(); }
 
   TestGame game;
@@ -113,7 +124,7 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},       {"let", &ByHand::Let},
     {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},       {"picture", &ByHand::Picture},
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb},     {"keep", &ByHand::Keep},
-    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"restart", &ByHand::Restart},
+    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"restart", &ByHand::Restart}, {"give", &ByHand::Give},
 };
 
 TEST(ByHand, Play) {

@@ -17,6 +17,8 @@ void ShowPrice(Object& button, const Price& price) {
   if (price.gold > 0 || price.Free()) parts.push_back({"icon/gold", ChangeLongToShortString::GetString(price.gold)});
   if (price.vyres > 0) parts.push_back({"icon/vyre", Grouped(price.vyres)});
   if (price.snowflakes > 0) parts.push_back({"icon/snowflake", Grouped(price.snowflakes)});
+  const bool roomy = parts.size() < 2 || button.Get<Widget>()->size.x > 400;
+  button.Find("Cost")->Get<Widget>()->scale = roomy ? 1.25f : 1;
   for (size_t i = 0; i < 2; ++i) {
     auto bar = button.Find("Cost/CostBar" + std::to_string(i));
     bar->SetActive(i < parts.size());

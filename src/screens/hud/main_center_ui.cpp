@@ -77,6 +77,7 @@ void MainCenterUI::Open(int tab, bool on) {
 }
 void MainCenterUI::Focus(bool on) {
   auto tab = tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption]);
+  tab->Get<Image>()->picture = on ? "frame/tab-on" : "frame/tab-off";
   tab->Find("TabFocus")->Get<Text>()->color = on ? glm::vec4(0.9647059f, 0.8823529f, 0.6117647f, 1) : glm::vec4(0.91768f, 0.9025157f, 1, 1);
   if (on) focusLine->SetParent(*tab, false);
 }

@@ -38,6 +38,7 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   SetTimeScale(on ? 0 : 1);
   the<BackgroundMusicManager>().SetPauseAudio(on);
   panel->object().SetActive(on);
+  the<MessagePopupUI>().overScreens = on ? vec2(591, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
@@ -111,6 +112,8 @@ void UpgradeItemUI::TouchIcon(int n) {
 
 // ---- the item beside what it would become, and the price
 void UpgradeItemUI::SetUpgradePanelInfos() const {
+  choose->object().SetActive(!selected);
+  arrow->object().SetActive(selected != nullptr);
   ShowSide(0, selected);
   ShowSide(1, selected && selected->GetItemLevel() < ItemInfo::maxLevel ? selected->GetUpgradeThisItemInfo() : nullptr);
   ShowCost();

@@ -52,6 +52,8 @@ class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
   Found<Panel> panel{"Canvas/UpgradeItemPanel"};
   Found<Widget> contents{"Canvas/UpgradeItemPanel/PopupInventory/ScrollRect/Contents"},
       tabs{"Canvas/UpgradeItemPanel/PopupInventory/TapMenu"};
+  Found<Text> choose{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Choose"};   // said until he has chosen
+  Found<Image> arrow{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Arrow"};
   Found<Text> sortText{"Canvas/UpgradeItemPanel/PopupInventory/Sort/Text"};
   Found<Text> goldText{"Canvas/UpgradeItemPanel/Status/StatusGold/Text"}, vyreText{"Canvas/UpgradeItemPanel/Status/StatusVyre/Text"};
   Found<Widget, 2> sides{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Item#"};
