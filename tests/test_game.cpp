@@ -46,8 +46,8 @@ void TestGame::Tap(const Object& widget) {
   TouchScreen(1, Touch::Up, at);
   Run(0.04);
 }
-void TestGame::Draw() {
-  if (!window) window = std::make_unique<Window>(ivec2(1280, 720), true);
+void TestGame::Draw(ivec2 display) {
+  if (!window) window = std::make_unique<Window>(display, true);
 }
 void TestGame::Show(ivec2 pixels) {
   Draw();

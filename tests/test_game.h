@@ -33,7 +33,7 @@ class TestGame {
   void Tap(const std::string& widget);   // with a finger, where it is now
   void Tap(const Object& widget);
   void Restart();                             // ends the game and starts it again on the same save
-  void Draw();                                // from now on the game is drawn too: call it before what shall be seen
+  void Draw(ivec2 display = {1280, 720});     // from now on the game is drawn too: call it before what shall be seen
   void Show(ivec2 pixels);                    // draws one picture of that size
   void Picture(const std::string& pngFile);   // the drawn game as it is now
   std::filesystem::path saves;

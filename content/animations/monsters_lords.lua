@@ -103,7 +103,7 @@ clips {
       eyes = glare(1.4), shadow = { 0, 0, 0, 1.1, 1.1 } },
     { at = 1.4, whole = { 0, 0, -40, 0.84, 1.25 }, head = { 10, 0, -3 }, arm_front = { 150, 0, -4 }, blade = 0, arm_back = { -20 },
       back = { 0, 0, 0, 0.7, 1.2 }, wing_front = { 30 }, wing_back = { -30 }, shadow = { 0, 0, 0, 0.6, 0.6 } },
-    { at = 1.6, whole = { 0, 0, -520, 0.8, 1.35 }, shadow = { 0, 0, 0, 0, 0 } } },
+    { at = 1.6, whole = { 0, 0, -520, 0.8, 1.35 }, shadow = { 0, 0, 0, 0.5, 0.5 } } },   -- it stays: there he lands
   lord_lands = told { into = 0.01, { at = 0, whole = { 0, 0, -420, 0.85, 1.25 }, arm_front = { 150 }, blade = 0,
     shadow = { 0, 0, 0, 0.3, 0.3 }, back = { 0, 0, 0, 0.7, 1.2 }, wing_front = { 30 }, wing_back = { -30 } },
     { at = 0.14, whole = { 0, 0, 0, 1.2, 0.74 }, arm_front = { 50, -6, 0 }, blade = -100, shadow = {}, back = { 0, 0, 0, 1.4, 0.9 },

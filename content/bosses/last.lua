@@ -54,11 +54,13 @@ template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, 
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
   ring(4, violet), sparks(14, 8, violet))
-area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell")
+area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell", "dark-arrow-falls")
+particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
+  speed = 40, along = true, self = 1, fade = { 0.1, 0 } })
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
     fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
 area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
-particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
+particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
     fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
   speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
@@ -67,14 +69,15 @@ particles("long-sword", { picture = "shot/beam-Purple", burst = 1, life = 0.35, 
 area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 1.1 } }, "dragon-sword", "IceBreak", "dragon-sword-flies")
 particles("dragon-sword-flies", { picture = "shot/sword-Red", after = 0.8, burst = 1, life = 0.52, size = 2.6, angle = 180,
     at = { 31, 0.5 },
-  way = 180, speed = 60, self = 1 })
+  way = 180, speed = 60, self = 1, fade = { 0.1, 0 } })
 particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = 200, at = { 0, 0.4 }, self = 1,
   fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
 area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
   "big-sword-falls")
-particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1 },
+particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1,
+    fade = { 0.1, 0 } },
   { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
-    self = 1 })
+    self = 1, fade = { 0, 0 } })
 particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
   fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
 area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },

@@ -22,7 +22,7 @@ scene("Canvas", panel { "TreasureChestPanel", off = true, click = UI .. "ClosePa
     box(contents),
     box { "MenuButtons", bottom = { 0, 48, 780, 114 }, row = 24,
       button { "AdsBt", key = "TreasureChest/Watch", size = { 0, 0 }, dye = "gold", click = UI .. "ClickAdsButton", RewardedAdsButton {},
-        keycap(caps.advertisement) },
+        WhyNot { key = "DeathUI/AdvertisementLeft" }, keycap(caps.advertisement) },
       button { "GetBt", sample = "Take these", size = { 0, 0 }, click = UI .. "ClickGetButton", first = true, keycap(caps.shoot) } },
     close(UI .. "ClosePanel") } } })
 

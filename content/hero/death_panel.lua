@@ -4,12 +4,12 @@ local UI = "PlayerDeath."
 local function drop(i)                                     -- a square, with its chance in the lower edge
   return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
     image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
-    image { "SkillImg", topright = { 6, 6, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
+    image { "SkillImg", topleft = { -3, 3, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
 end
 local function question(name, operation, size, ...)        -- over the panel
   return panel { name, off = true, click = { UI .. operation, false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
-      close(UI .. operation, false, operation == "SetThisDropInfoPopup"), ... } }
+      close(UI .. operation, false), ... } }
 end
 
 -- what a button does, under it
@@ -40,14 +40,15 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       image { picture = "UsingItem/ResurrectionPotion", center = { 0, 0, 120, 120 } },
       box { "NumberArea", bottomright = { 9, -9, 90, 48 }, over = true, text { "Text", font = 39, edge = 5 } } },
     text { "CountTx", center = { 0, -66, 300, 48 }, font = 36 },
-    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion" }),
+    button { "Ok", key = "DeathUI/Drink", bottom = { 0, 54, 420, 114 }, click = UI .. "UseResurrectionPotion",
+      keycap(caps.shoot) }),
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
       text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
-      close(UI .. "AdsResurrectionPopupOn", false, false) },
+      close(UI .. "AdsResurrectionPopupOn", false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
-      ReloadRewardedAdsButton { adsType = 3 } } },
+      ReloadRewardedAdsButton { adsType = 3 }, WhyNot { key = "DeathUI/AdvertisementLeft" } } },
 
   question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
     text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
@@ -74,6 +75,7 @@ texts("DeathUI", {
   Watch = "Watch",
   AdsRessurecttionShort = "Rise",
   AdsResurrection = "Watch an advertisement and rise at once?",
+  AdvertisementLeft = "You left the advertisement early. Close this and open it again.",
   Advertisement = "Climb on: every tower has its treasure.",
   ResurrectionPotionInfo = "Here, at full health",
   AdsInfo = "Here, after an advertisement",

@@ -15,6 +15,7 @@ scene("Canvas2", {
   panel { "ChangeStagePanel", off = true, clear = true, AutoDisableWithRealTime { playTime = 0.9 },
     image { picture = "frame/plain", color = 0x0b0e16 }, Animator { set = "cover", realTime = true },
     image { picture = "icon/star", center = { 0, 0, 96, 96 }, Animator { set = "wait", realTime = true } } },
+  -- code says how high they stand
   box { "Messages", top = { 0, -210, 900, 270 }, column = 9, toast(0), toast(1), toast(2) } })
 
 animations("toast", { first = "Hidden", Hidden = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 }, { at = 1, fade = 0 } } },

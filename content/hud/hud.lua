@@ -28,7 +28,8 @@ local function buttonSet(set, spot)
       text { "Text", font = 69, edge = 6 } }
   end
   local function potion(i, file)           -- shows the item itself; an empty one stays
-    return round { "UseItemBt" .. i, click = { "InventoryUI.UseQuickItem", i }, image { picture = "hud/skill-disc" },
+    return round { "UseItemBt" .. i, press = { "InventoryUI.UseQuickItem", i }, image { picture = "hud/skill-disc" },
+      image { picture = "icon/" .. file, center = { 0, 0, 66, 66 }, alpha = 0.3 },         -- what belongs there
       image { "Img", picture = "icon/" .. file, center = { 0, 0, 84, 84 }, off = true },
       image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
       -- a wide cap of the next one may hang over the right
@@ -42,7 +43,7 @@ local function buttonSet(set, spot)
       picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
       portal("PortalDown", "down"), portal("PortalUp", "up"), portal("QuickGoHome", "home"), portal("QuickGoDungeon", "sword"), lock() },
     box { "Buttons", skill(0), skill(1), skill(2), potion(0, "potion-health"), potion(1, "potion-mana"),
-      round { "DashBt", off = true, click = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"),
+      round { "DashBt", off = true, press = CONTROL .. "ClickDashBt", picture("Img", "dash"), gauge(), count("AccumTx", "2"),
         text { "Text", font = 69, edge = 6 } },
       round { "QuickShopBt", off = true, click = "ShopUI.ClickQuickShopButton", image { picture = "frame/square" },
         image { picture = "icon/shop", center = { 0, 6, 66, 66 } } } },
@@ -68,6 +69,7 @@ local function bar(name, file, y, width, sample)
 end
 -- why the menu has a dot
 local function reason(name, picture) return image { name, picture = "icon/" .. picture, center = { 0, 6, 72, 72 }, off = true } end
+local function arrow(way) return image { "Arrow" .. way, picture = "hud/stick-arrow" .. way, off = true } end
 local feed = {}
 for i = 0, 4 do
   feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" },
@@ -111,10 +113,7 @@ scene("Canvas/NormalPanel", {
     image { "Illusion", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", alpha = 0.5,
       image { picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } },
     image { "Background", picture = "hud/stick-base", bottomleft = { 330, 320, 300, 300 }, pivot = "center", off = true,
-      image { "Arrow0", picture = "hud/stick-arrow", topleft = { 0, 0, 90, 90 }, off = true },
-      image { "Arrow1", picture = "hud/stick-arrow", topright = { 0, 0, 90, 90 }, off = true },
-      image { "Arrow2", picture = "hud/stick-arrow", bottomright = { 0, 0, 90, 90 }, off = true },
-      image { "Arrow3", picture = "hud/stick-arrow", bottomleft = { 0, 0, 90, 90 }, off = true },
+      arrow(0), arrow(1), arrow(2), arrow(3),
       image { "Handle", picture = "hud/stick-knob", center = { 0, 0, 138, 138 } } } } })
 template("Prefabs/UI/RoomIconUI", image { "RoomIconUI", picture = "map/unseen", bottomleft = { 0, 0, 60, 60 },
   image { "PlusIcon", picture = "map/start", center = { 0, 0, 40, 40 }, off = true },

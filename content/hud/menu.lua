@@ -28,4 +28,5 @@ texts("MenuTitle", {
 })
 texts("Inventory", {
   EquipPresetTitle = "Set",
+  EmptySet = "Set {TARGET} is still empty. It keeps what you put on now.",
 })

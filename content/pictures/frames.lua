@@ -7,3 +7,5 @@ for _, dye in ipairs { { "slate", { "50639a", "37456e", "93a6dc" }, { "455688", 
   drawing(name .. "-pressed", "frame/button-pressed", { dye = { pressed = dye[3] } })
   drawing(name .. "-disabled", "frame/button-disabled")
 end
+-- The quarter of the stick's rim that the thumb leans to: upper left first, then clockwise.
+for way = 0, 3 do drawing("hud/stick-arrow" .. way, "hud/stick-arrow", { show = { "way" .. way } }) end

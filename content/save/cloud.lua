@@ -4,7 +4,7 @@ local function linked(name, key, operation)
   return image { name, picture = "frame/well", size = { 0, 102 },
     image { "Check", picture = "frame/tick-off", left = { 18, 0, 66, 66 } },
     text { key = "CloudTable/" .. key, left = { 105, 0, 420, 48 } },
-    button { key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
+    button { "LinkBt", key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
 end
 local function action(key, operation, dye, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }
@@ -44,7 +44,7 @@ scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, t
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", top = { 0, -150, 480, 66 }, off = true, Animator { set = "cloud" },
+  image { "ClouePopup", picture = "frame/toast", topright = { -282, -138, 420, 66 }, off = true, Animator { set = "cloud" },
     text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true,
     click = { "EventShopUI.SetShopPanel", true } } })
@@ -104,6 +104,7 @@ texts("CloudTable", {
   AccountLinkLimitExceeded = "You cannot link any more accounts.",
   BannedUser = "This player may not sign in.",
   LoginFailedErrorCode = "The sign-in failed ({TARGET}).",
+  NoAnswer = "The cloud is not answering yet.",
   RequestFailedErrorCode = "The cloud is not answering ({TARGET}).",
   CloudFolder = "Your cloud is this folder: {TARGET}",
   CloudFolderMissing = "The cloud's folder cannot be found.",

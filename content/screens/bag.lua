@@ -21,7 +21,8 @@ local function preset(n)
   return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeEquipmentPreset", n } }
 end
 local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, -168, 528, 828 },
-  box { "Presets", top = { 0, -18, -36, 96 }, row = 9, preset(0), preset(1), preset(2) },
+  text { key = "Inventory/Sets", topleft = { 18, -18, 111, 90 }, font = 30, color = soft, wrap = true, align = "center" },
+  box { "Presets", topright = { -18, -18, 381, 96 }, row = 9, preset(0), preset(1), preset(2) },
   image { picture = "frame/stage", center = { 0, 0, 240, 300 } },
   worn("Head", 4, -186, 222, "helmet"), worn("Armor", 3, -186, 81, "armour"),
   worn("Shoes", 5, -186, -60, "boots"), worn("Earring", 10, -186, -201, "earring"), worn("Necklace", 8, 186, 222, "necklace"),
@@ -31,6 +32,7 @@ local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, 
     image { "LineFrame", picture = "frame/slot-normal" },
     image { "Icon", picture = "icon/crown", center = { 0, -3, 78, 78 }, alpha = 0.3 },
     image { "ItemIcon", center = { 0, -5, 87, 87 }, off = true }, dot() },
+  text { key = "Inventory/WeaponTabs", center = { 186, 114, 150, 36 }, font = 27, color = soft },
   box { "WeaponTabs", center = { 186, 48, 144, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
 
 for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" },

@@ -21,7 +21,9 @@ local function skill(n, x, y)
   return copy("WeaponSkillBt" .. n, x, y, 144, "hud/skill-disc",
     text { "Text", key = "Settings/KeySkill" .. n + 1, center = { 0, 0, -36, 0 }, font = 33, edge = 5, wrap = true })
 end
-local editor = box { "RightBottom", box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack",
+local editor = box { "RightBottom",
+  text { key = "Settings/DragButtons", topleft = { 684, -270, 780, 84 }, wrap = true, color = soft },
+  box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack",
     image { "CommunicationIcon", picture = "hud/act-talk", topleft = { -6, 6, 90, 90 }, off = true }),
   image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
   box { "Buttons", skill(0, -355, 125), skill(1, -313, 302), skill(2, -133, 326),
@@ -59,6 +61,7 @@ scene("Canvas2", panel { "ControllerSettingPanel", off = true, box(presets), box
 texts("Settings", {
   Controls = "Controls",
   Cancel = "Cancel",
+  DragButtons = "Drag the buttons to where your thumbs reach them.",
   AttackWithOptionFunction = "One button to shoot, talk, pick up and use portals",
   GetItemRightView = "Found items on the right",
   SetSmallButtons = "Small buttons",

@@ -49,7 +49,7 @@ scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "Canc
     image { "Button_Add", picture = "frame/square", right = { 84, 0, 78, 78 }, over = true, click = { UI .. "SetUpgradeJewelPanel", true },
       image { picture = "icon/arrow-right", center = { 0, 3, 48, 48 } } } },
   before, beforeList, after, afterList,
-  box { "Buttons", bottom = { 0, 42, 960, 120 }, row = 24,
+  box { "Buttons", bottom = { 0, 42, 960, 120 }, row = 24, first = true,
     choice("UseBt", "UseJewel", "ClickUseJewel", "gold"), choice("CheckBt", "Good", "CheckButtonInJewelPopup"),
     choice("SelectBeforeOption", "KeepBefore", "ClickSetBeforeOption", "slate"),
     choice("SelectAfterOption", "TakeAfter", "ClickSetChangeOption") } })

@@ -19,22 +19,22 @@ local function tick(name, operation, constant)
     text { key = "Settings/" .. name, bottom = { 0, 6, 0, 36 }, font = 27, color = soft } }
 end
 local function ticks(name, ...) return row(name, box { "Ticks", right = { -12, 0, 624, 120 }, row = 0, ... }) end
-local function switch(name, key, x)                  -- exactly one of the two is shown
-  return button { name .. "On", key = "Settings/On", right = { x, 0, 150, 114 }, click = { UI .. "Flip", key } },
-    button { name .. "Off", key = "Settings/Off", right = { x, 0, 150, 114 }, click = { UI .. "Flip", key }, dye = "slate", off = true }
+local function switch(name, key, x, caption)         -- exactly one of the two is shown
+  local place = caption and { x, 21, 150, 84 } or { x, 0, 150, 114 }
+  return { button { name .. "On", key = "Settings/On", right = place, click = { UI .. "Flip", key } },
+    button { name .. "Off", key = "Settings/Off", right = place, click = { UI .. "Flip", key }, dye = "slate", off = true },
+    caption and text { key = "Settings/" .. caption, right = { x, -43, 150, 36 }, align = "center", font = 27, color = soft } }
 end
 local function action(key, operation, dye) return button { key = "Settings/" .. key, size = { 0, 0 }, dye = dye or "slate",
   click = operation } end
 
-local filter = { button { key = "Settings/Filter", right = { -180, 0, 240, 114 }, dye = "slate",
-  click = UI .. "ClickSmartDropRatingPanel" }, switch("Switch", "SmartDrop", -18) }
-local shake = { switch("ShakeSwitch", "Shake", -180) }
-shake[3], shake[4] = switch("VibrationSwitch", "Vibration", -18)
+local filter = button { key = "Settings/Filter", right = { -180, 0, 240, 114 }, dye = "slate", click = UI .. "ClickSmartDropRatingPanel" }
 scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 }, off = true,
   scroll { "Panel", top = { 0, -168, 1788, 714 }, box { "List", grid = { 2, 12 },
     level("FxOption", "FxLv", 0, 10, true), level("BgmOption", "BgmLv", 0, 10, true),
     level("LightOption", "LightLv", 0, 10), level("CameraSizeOption", "CameraSizeLv", 1, 3),
-    row("SmartDropOption", table.unpack(filter)), row("ShakeAndVibrationOption", table.unpack(shake)),
+    row("SmartDropOption", filter, switch("Switch", "SmartDrop", -18)),
+    row("ShakeAndVibrationOption", switch("ShakeSwitch", "Shake", -180, "Shake"), switch("VibrationSwitch", "Vibration", -18, "Vibration")),
     ticks("ItemDropNotifyOption", tick("SpecialBt", "Flip", "ItemUniqueNotify"), tick("EquipmentBt", "Flip", "ItemEquipmentNotify"),
       tick("EtcBt", "Flip", "ItemEtcNotify"), tick("MagicBt", "Flip", "SkillPointNotify")),
     ticks("FixedJoystickOption", tick("HalfFixed", "ChangeJoystick", 0), tick("Fixed", "ChangeJoystick", 1),

@@ -32,7 +32,7 @@ local function shop(name, class, adsType, portrait, status)        -- status: of
       text { "Text_Title", sample = "Shop: new stock", top = { 0, -48, -180, 60 }, font = 48, color = gold },
       text { "Text_Info", sample = "Watch an advertisement and see new goods.", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
       button { "Button_OK", sample = "Watch", bottom = { 0, 54, 420, 114 }, dye = "gold", click = UI .. "ClickAdsButton",
-        ReloadRewardedAdsButton { adsType = adsType } },
+        ReloadRewardedAdsButton { adsType = adsType }, WhyNot { key = "DeathUI/AdvertisementLeft" } },
       close(UI .. "SetReloadPopup", false, false) } } })
 end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")

@@ -24,7 +24,7 @@ local function own(operation, n)                           -- in its place, once
   return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } }
 end
 local function corner(t)                                   -- a small button on a card's picture
-  t.topright, t.over = { -12, -66, 84, 84 }, true
+  t.topright, t.over = t.topright or { -12, -66, 84, 84 }, true
   return button(t)
 end
 local function question(operation)
@@ -86,13 +86,13 @@ for n, row in ipairs {
 } do
   lower[#lower + 1] = card(row[1] .. "Pet", "pet/" .. row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
     buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
-    n == 10 and corner { "AutoSellBt", sample = "OFF", font = 27, dye = "slate", off = true,
+    n == 10 and corner { "AutoSellBt", sample = "ShopUI/Auto", font = 27, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
       click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
     n == 1 and question "SetPetInfoPopupPanel")
 end
 
 -- ---- the tab and its popups
-local pets = icon { "MovePet", icon = "pet/little-angel", bottomright = { -36, 186, 120, 120 }, off = true, click = UI .. "ClickMovePetBt" }
+local pets = icon { "MovePet", icon = "pet/little-angel", topright = { -33, -576, 93, 93 }, off = true, click = UI .. "ClickMovePetBt" }
 scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel",
     scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) },

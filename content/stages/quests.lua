@@ -60,7 +60,8 @@ end
 scene("Canvas/NormalPanel", {
   box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) },
   image { "QuickQuestCount", picture = "frame/square", topleft = { 600, -258, 84, 96 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
-    MakesWay {}, text { "Text", sample = "3", center = { 0, 6, 0, 48 }, font = 39, edge = 4 } } })
+    MakesWay {}, image { picture = "icon/scroll", center = { -6, 12, 60, 60 } },
+    text { "Text", sample = "3", bottomright = { -3, 9, 42, 45 }, font = 36, edge = 5 } } })
 
 texts("QuestUI", {
   Title = "Quests",

@@ -29,7 +29,8 @@ scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetS
   box { "SlotOptionPopup", center = { -495, -249, 576, 72 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
   image { "DropItemPopup", picture = "frame/well", center = { 306, -45, 930, 786 },
     box { "Contents", center = { 0, 0, 906, 756 }, text { key = "Stage/SlimeDrops", top = { 0, -3, 0, 48 }, color = soft },
-      box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drops } } },
+      box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drops },
+      text { key = "Stage/SlimeGoal", bottom = { 0, 6, -36, 84 }, font = 30, color = soft, wrap = true } } },
   popup { "PopupInventory", box = { 1140, 900 }, title = "Stage/SlimeItems", closes = { UI .. "InventoryPopupOn", false },
     image { "Panel", picture = "frame/well", top = { 0, -129, -96, 594 },
       scroll { "ScrollRect", center = { 0, 0, -24, -24 }, box { "Contents", pad = 6, grid = { 7, 15 } } } },
@@ -44,6 +45,7 @@ template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-b
 texts("Stage", {
   SlimeSlots = "Jellies bring richer rewards",
   SlimeDrops = "What its boss may drop",
+  SlimeGoal = "Defeat as many slimes as you can before time runs out. Clocks give you more.",
   SlimeItems = "What to put in",
   SlimePutIn = "Put it in",
   SlimeTakeOut = "Leave it empty",

@@ -63,6 +63,6 @@ scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", 
   button { "OkBt", key = "Settings/Ok", bottom = { 0, 42, 360, 114 }, click = UI, first = true, keycap(caps.shoot) }, close(UI) } })
 
 texts("Stage", {
-  SlimeWorldFinish = "The slimes of {TARGET} have gone home",
+  SlimeWorldFinish = "{TARGET}: time is up!",
   NoneItem = "No items this time",
 })

@@ -64,6 +64,7 @@ texts("Stage", {
   FloorLocked = "First climb the floors below it.",
   TowerLocked = "First clear the tower before it.",
   DoorLocked = "The way up opens when the gatekeeper falls.",
+  HintShield = "Four gates shield this world's lord. Break them!",
   HintGoal = "Find the gatekeeper. He guards the way up.",
   HintCircle = "This circle heals. Stand in it for a while.",
   TalkQuest = "Good day, archer. I have work for you.",

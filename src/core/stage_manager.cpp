@@ -64,10 +64,9 @@ static StageManager::Tower StoredStage() {
           std::clamp(Preferences::GetInt("TowerDifficult"), 0, StageManager::DifficultLvMax - 1)};
 }
 
-void StageManager::Start() {
+void StageManager::Wake() {
   highLevel = StoredHighLevel();
   tower = StoredStage();
-  SettingStage();
 }
 
 void StageManager::ChangeStage(Tower t) {

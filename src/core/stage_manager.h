@@ -75,7 +75,8 @@ class StageManager : public Component, public StageTables {
   bool cloudAutoSave = true;   // the cloud saves at this change
 
  protected:
-  void Start() override;
+  void Wake() override;
+  void Start() override { SettingStage(); }
 
  private:
   void Change(bool toOtherWorld);

@@ -19,7 +19,7 @@ void WorldVIewUI::FadeOut(Label& label) {
 
 // The main screen covers the sides: a name there moves towards the middle.
 void WorldVIewUI::Frame() {
-  constexpr float leftSide = 600, rightSide = 462;   // layout units, as all below
+  constexpr float leftSide = 690, rightSide = 462;   // layout units, as all below
   auto& box = *portal.box;
   if (!box.object().Active()) return;
   auto& camera = the<Camera>();

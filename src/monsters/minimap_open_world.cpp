@@ -54,7 +54,7 @@ void MinimapOpenWorld::DrawMonsters(vec2 hero) {
   }
   for (vec2 place : bosses) {   // over everybody
     vec2 at = ToMap(place, hero);
-    if (zoomLevel < 1 && !nearOnly) at = glm::clamp(at, vec2(21), vec2(textureSize - 21));
+    if (zoomLevel == 1 || !nearOnly) at = glm::clamp(at, vec2(21), vec2(textureSize - 21));
     Draw({"map/boss", glm::vec4(1), 42}, at);
   }
 }

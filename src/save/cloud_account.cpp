@@ -52,12 +52,14 @@ Routine OrvaskCloudSaveData::StartUp() {
 void OrvaskCloudSaveData::BeginSignIn(const std::string& provider) {
   Stop("SignIn");   // an earlier one that was never answered
   Stop("OfferAgain");
-  OfferAgain();
+  OfferAgain(provider.empty());
   SignIn(provider);
 }
-Routine OrvaskCloudSaveData::OfferAgain() {
+Routine OrvaskCloudSaveData::OfferAgain(bool guest) {
   co_await RealSeconds(5);
-  the<PauseAndTouchStartUI>().SignFailedResetStartButtons();
+  CloudUI::Toast("NoAnswer", MessagePopupUI::Error);
+  auto& title = the<PauseAndTouchStartUI>();
+  guest ? title.SetTouchStartPossible() : title.SignFailedResetStartButtons();
 }
 Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   auto& title = the<PauseAndTouchStartUI>();

@@ -65,11 +65,13 @@ void CloudUI::ChangeLinkCheckAndCentents() {
       account.orvaskLinkedOn || account.playGamesLinkedOn
           ? Say("CloudTable", "CloudCunnectSuccessMent") + Grouped(account.savedPlayTime) + Say("Informations", "Sec")
           : Say("CloudTable", "CloudCunnectFailMent");
-  auto tick = [this](const char* row, bool on) {
-    panel->Find(std::string("Popup/Rows/") + row + "/Check")->Get<Image>()->picture = on ? "frame/tick-on" : "frame/tick-off";
+  auto show = [this](const char* name, bool linked) {
+    auto row = panel->Find(std::string("Popup/Rows/") + name);
+    row->Find("Check")->Get<Image>()->picture = linked ? "frame/tick-on" : "frame/tick-off";
+    row->Find("LinkBt")->SetActive(!linked);
   };
-  tick("PlayGamesLink", account.playGamesLinkedOn);
-  tick("OrvaskLink", account.orvaskLinkedOn);
+  show("PlayGamesLink", account.playGamesLinkedOn);
+  show("OrvaskLink", account.orvaskLinkedOn);
 }
 void CloudUI::SaveCloudButton() { Account().SaveDatasButton(); }
 

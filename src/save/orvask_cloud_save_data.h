@@ -46,7 +46,7 @@ class OrvaskCloudSaveData : public Component {
   Routine StartUp();
   void BeginSignIn(const std::string& provider);
   Routine SignIn(std::string provider);
-  Routine OfferAgain();   // the buttons, if there is no answer
+  Routine OfferAgain(bool guest);   // if there is no answer: the buttons; a guest needs none to play
   Routine Link(std::string provider);
   Routine ReadAccount();   // the account, and what the cloud holds
   Routine CheckLinkedIdentityProviders();

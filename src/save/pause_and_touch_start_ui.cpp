@@ -101,9 +101,9 @@ static bool Confirmed() {
 KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   const bool confirm = keys.attack || Confirmed();
-  if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Free;
+  if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Alone;
   if (!accounts->ActiveSelf()) SetPanel(false);
   else if (confirm && !FocusShown()) ClickStartGuestID();
-  else return Answer::Free;
+  else return Answer::Alone;
   return Answer::Acted;
 }

@@ -66,7 +66,12 @@ void StageBuilder::Build() {
 }
 Routine StageBuilder::OneSecondLater() {
   auto& stage = the<StageManager>();
-  if (stage.nowStatusInOtherWorld && !stage.InOtherWay()) co_return;
+  if (stage.nowStatusInOtherWorld && !stage.InOtherWay()) {
+    const bool shielded = stage.other.type <= OtherWorldType::OtherWorld4;
+    co_await Seconds(1);
+    if (shielded) Inform("Stage/HintShield");   // else he only sees that nothing hurts its lord
+    co_return;
+  }
   co_await Seconds(1);
   the<DungeonGenerationSystem>().SettingPortal(0);
   if (!the<StageManager>().nowStatusInOtherWorld) Tell(TradersCome{});

@@ -1,5 +1,7 @@
 #include "core/stage_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "items/item_info.h"
 #include "platform/devices/input.h"
 #include "screens/hud/player_death.h"
 #include "screens/town/portal_ui.h"
@@ -75,6 +77,17 @@ TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
   EXPECT_TRUE(game.RunUntil([&] { return !hero.IsDead(); }, 60));
   EXPECT_LT(glm::distance(hero.object().Position(), fell), 0.5f);
   EXPECT_TRUE(hero.GetUsedAdsResurrection());
+}
+TEST_F(Death, KeysAnswerTheQuestionAboutThePotion) {
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::ResurrectionPotion, 1), false);
+  Die();
+  panel.ResurrectionPopupOn(true);
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(the<PortalUI>().panelOn) << "it only closes";
+  panel.ResurrectionPopupOn(true);
+  game.Tap(Key::Space);
+  ExpectAlive(2);
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::ResurrectionPotion), 0);
 }
 TEST_F(Death, AnotherFloorCanBeChosenByFinger) {
   Die();

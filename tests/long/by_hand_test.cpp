@@ -14,8 +14,7 @@
 #include "hero/body/player_info.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
-
-static constexpr ivec2 kPicture{1280, 720};
+#include "platform/widgets/screens.h"
 
 static Key KeyNamed(const std::string& name) {
   if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
@@ -38,7 +37,9 @@ class ByHand {
   ByHand() {
     game.title = true;
     game.Restart();
-    game.Draw();
+    ivec2 size(1280, 720);   // DISPLAY_SIZE="2400 1080": a phone of another shape
+    if (const char* shape = std::getenv("DISPLAY_SIZE")) std::istringstream(shape) >> size.x >> size.y;
+    game.Draw(size);
   }
 
  private:
@@ -50,7 +51,7 @@ class ByHand {
   }
   static vec2 Place(Words& words) {
     float x = Next<float>(words), y = Next<float>(words);
-    return {x, static_cast<float>(kPicture.y) - y};
+    return {x, static_cast<float>(Screens::Current().Pixels().y) - y};
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
@@ -106,6 +107,14 @@ class ByHand {
     Errands().Prepare(StageManager::LevelOf(place));
     game.Run(1.5);
   }
+  void Visit(Words& words) {   // an other world, at a difficulty
+    const auto type = static_cast<OtherWorldType>(Next<int>(words));
+    StageManager::OtherWorld place{type, 1, Next<int>(words)};
+    the<StageManager>().SetOtherInfo(place);
+    the<StageManager>().ChangeStage(place);
+    Errands().Prepare(the<StageManager>().GetOtherWorldLevel(place.type, place.difficult));
+    game.Run(1.5);
+  }
   void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow0000 1", "give Vyre 5000"
     const auto name = Next<std::string>(words);
     const int number = Next<int>(words);
@@ -121,10 +130,11 @@ class ByHand {
   static const std::map<std::string, void (ByHand::*)(Words&)> kCommands;
 };
 const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands = {
-    {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},       {"let", &ByHand::Let},
-    {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},       {"picture", &ByHand::Picture},
-    {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb},     {"keep", &ByHand::Keep},
-    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"restart", &ByHand::Restart}, {"give", &ByHand::Give},
+    {"run", &ByHand::Run},       {"tap", &ByHand::Tap},        {"hold", &ByHand::Hold},   {"let", &ByHand::Let},
+    {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
+    {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
+    {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
+    {"give", &ByHand::Give},
 };
 
 TEST(ByHand, Play) {

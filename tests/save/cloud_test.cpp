@@ -128,6 +128,20 @@ TEST_F(Cloud, ANewcomerPressesEnterTwice) {
   EXPECT_EQ(Account().GetPlayerID(), id);
 }
 
+TEST_F(Cloud, ItsSilenceKeepsNobodyFromPlaying) {
+  Begin(true);
+  auto choose = [this](void (PauseAndTouchStartUI::*account)()) {
+    (Title().*account)();
+    game.Run(0.04);
+    the<CloudService>().StopAll();   // it will never answer
+    game.Run(5.1);
+  };
+  choose(&PauseAndTouchStartUI::ClickStartOrvaskID);
+  EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->Active()) << "he may choose again";
+  choose(&PauseAndTouchStartUI::ClickStartGuestID);
+  game.Tap(Key::Enter);
+  EXPECT_FALSE(Title().panelOn);
+}
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
   SignIn();

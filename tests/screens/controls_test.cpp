@@ -1,4 +1,5 @@
 #include "core/message_popup_ui.h"
+#include "core/offered.h"
 #include "hero/body/char_controller.h"
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
@@ -39,9 +40,16 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   game.Tap(Key::Z);
   game.Tap(Key::Digit0);
   EXPECT_TRUE(menu.panelOn) << "playing keys do nothing in the menu";
+  Tell(Offered{Offered::Talk, true, 1});
+  game.Tap(Key::A);
+  EXPECT_FALSE(the<ShopUI>().panelOn) << "nor does talking";
   game.Tap(Key::Escape);
   EXPECT_FALSE(menu.panelOn);
   EXPECT_EQ(TimeScale(), 1);
+  for (bool open : {true, false}) {
+    game.Tap(Key::A);
+    EXPECT_EQ(the<ShopUI>().panelOn, open) << "the key that opened it closes it";
+  }
 }
 
 TEST_F(Controls, EscapeClosesOneThingAtATime) {
@@ -112,6 +120,12 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   TouchScreen(1, Touch::Move, stick + vec2(90, 0));
   game.Run(0.3);
   EXPECT_GT(Place().x, start.x + 0.5f);
+  start = Place();
+  TouchScreen(3, Touch::Down, stick - vec2(60, 0));   // the ball of the thumb
+  game.Run(0.04);
+  TouchScreen(3, Touch::Up, stick - vec2(60, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f) << "the stick stays with the finger that came first";
   TouchScreen(2, Touch::Down, bow);
   game.Run(0.2);
   EXPECT_TRUE(hero.attackIng);
@@ -122,6 +136,34 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   start = Place();
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
+
+  game.Run(2);   // the dash is ready
+  auto boot = FindInScene("Canvas/NormalPanel/RightBottom/Mob/Buttons/DashBt")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  TouchScreen(2, Touch::Down, boot);
+  game.Run(0.04);
+  EXPECT_TRUE(hero.dashIng) << "before the thumb is lifted, and wherever that slips to";
+  TouchScreen(2, Touch::Up, boot - vec2(200, 0));
+  game.Run(0.04);
+
+  auto quests = FindInScene("Canvas/NormalPanel/QuickQuestPanel/Info0");
+  quests->SetActive(true);
+  Screens::Current().Layout();
+  const vec2 quest = quests->Get<Widget>()->OnScreen() * Screens::Current().Unit();
+  start = Place();
+  TouchScreen(1, Touch::Down, quest);
+  game.Run(0.04);
+  TouchScreen(1, Touch::Move, quest + vec2(0, 40));
+  game.Run(0.3);
+  EXPECT_GT(Place().y, start.y + 0.5f) << "a thumb that begins on a quest and moves on has the stick";
+  TouchScreen(1, Touch::Up, quest);
+  game.Run(0.04);
+
+  KeyboardChecker::keyboardOn = false;
+  for (bool open : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(menu.panelOn, open) << "a phone's way back needs no keyboard";
+    game.Run(0.3);
+  }
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 

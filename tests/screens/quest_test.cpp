@@ -114,6 +114,21 @@ TEST(Quests, ABrokenSaveStillGivesQuests) {
   game.Run(0.2);
 }
 
+TEST(Quests, ThoseOfThisTowerAreKnownFromTheStart) {
+  TestGame game;
+  Preferences::SetInt("TowerType", 3);
+  StoreQuest(0, QuestType::killedMonster, 3, 0, 5, 400, 10000);
+  StoreQuest(1, QuestType::killedSpMonster, 0, 0, 5, 90, 10000);
+  game.Restart();
+  game.Run(0.1);
+  auto red = [](const char* row) {
+    auto text = FindInScene(std::string("Canvas/NormalPanel/QuickQuestPanel/") + row + "/Text")->Get<Text>();
+    return text->text.find("F14E4B") != std::string::npos;
+  };
+  EXPECT_FALSE(red("Info0"));
+  EXPECT_TRUE(red("Info1"));
+}
+
 TEST(Quests, ThePlayerChoosesHowManyRowsMayShow) {
   TestGame game;
   game.Run(0.5);

@@ -16,6 +16,7 @@ class EquipmentManager : public Component {
   EquipmentSlot GetEquipPossibleSlot(EquipmentType type) const;   // the free one of a weapon or ring
   void ChangePreset(int setNum);
   int GetNowPresetNum() const { return nowPresetNum; }
+  bool WearsNothing() const { return Now().empty(); }
   int ChangePossibleOtherPreset() const;   // the next one that holds something; -1: none
   void SetWeaponNumber();
   int GetWeaponNumber() const { return weaponNum; }

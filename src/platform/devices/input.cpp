@@ -97,7 +97,10 @@ void ForgetInput() {
 }
 
 // ---- from tests, or from SDL
-void PressKey(Key k, bool down) { keyUsed = true, keysComing.Press(static_cast<size_t>(k), down); }
+void PressKey(Key k, bool down) {
+  keyUsed = keyUsed || (k != Key::None && k != Key::Escape);   // a phone has volume keys and a way back without a keyboard
+  keysComing.Press(static_cast<size_t>(k), down);
+}
 void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(b), down); }
 void MoveLeftStick(vec2 v) { stick = v; }
 void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }

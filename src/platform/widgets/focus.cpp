@@ -96,12 +96,14 @@ void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
   std::erase_if(stops, [](const Seen& stop) { return stop.box.Size().x * stop.box.Size().y <= 0; });   // lists hide them
   if (Widget* next = Nearest(from, way, false, stops)) Stand(*next);
 }
-void Screens::Begin(const std::vector<Seen>& stops) {   // where content says, else in a list, else in the upper left corner
+// Where content says, else in a list, else in the upper left corner; what only closes comes last.
+void Screens::Begin(const std::vector<Seen>& stops) {
   Panel* front = Front();
   auto rank = [front](Widget& w) {
     for (Object* o = &w.object(); o; o = o->Parent().get())
       if (auto outer = Widget::Of(*o); outer && outer->first) return 0;
-    if (!Inside(w, *front)) return 3;   // tabs lie over their panel
+    if (!Inside(w, *front)) return 4;   // tabs lie over their panel
+    if (w.object().name == "Close") return 3;
     return ListsAround(w).empty() ? 2 : 1;
   };
   Widget* best = nullptr;
@@ -148,7 +150,11 @@ void Screens::KeepFocusInFront() {
 }
 Box Screens::Framed() const {
   if (!focus) return {};
-  Box b = BoxOf(*focus).Grown(kRim * unit);
+  Box b = BoxOf(*focus);
+  focus->EachChild([&](Widget& w) {   // with its key cap
+    if (w.over && w.Visible() && !dynamic_cast<Text*>(&w)) b = {glm::min(b.low, BoxOf(w).low), glm::max(b.high, BoxOf(w).high)};
+  });
+  b = b.Grown(kRim * unit);
   const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
   b = {b.low - more, b.high + more};
   for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));

@@ -5,6 +5,7 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
+static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
 Screens& Screens::Current() { return *current; }
@@ -151,11 +152,24 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
+  auto press = [&](Widget& w, vec2 at) {
+    w.held = true;
+    guarded(w, [&] {
+      w.Pressed(at);
+      if (w.press) w.press(Units(at));
+      if (w.onPress) w.onPress(Units(at));
+    });
+  };
   if (phase == Down) {
+    if (fingers.contains(finger)) Point(finger, Up, kNowhere);
     Layout();
     Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
-    for (auto& [w, seen] : Spots())
-      if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) f.scroll = window;
+    if (f.on && f.on->held) f.on = nullptr;   // it belongs to the finger that came first
+    for (auto& [w, seen] : Spots()) {
+      if (!seen.Has(p)) continue;
+      if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
+      if (w->press && w->drag) f.behind = w;
+    }
     std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
     if (finger != kKeys) {
       focus = nullptr;
@@ -167,14 +181,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
       f.on = nullptr;
     }
     fingers[finger] = f;
-    if (Widget* w = f.on.get()) {
-      w->held = true;
-      guarded(*w, [&] {
-        w->Pressed(p);
-        if (w->press) w->press(Units(p));
-        if (w->onPress) w->onPress(Units(p));
-      });
-    }
+    if (Widget* w = f.on.get()) press(*w, p);
     return;
   }
   auto found = fingers.find(finger);
@@ -184,9 +191,14 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   if (phase == Move) {
     Widget* w = f.on.get();
     bool keeps = w && (w->press || w->drag || w->onPress || w->onDrag || dynamic_cast<Slider*>(w));   // what is held is not scrolled away
-    if (f.scroll && !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit) {
+    const bool wanders = !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit;
+    if (wanders && f.scroll) {
       if (w) w->held = false;
       f.on = nullptr, f.scrolling = true;
+    } else if (wanders && w && f.behind && !f.behind->held) {   // the stick lies behind some buttons
+      w->held = false;
+      f.on = f.behind, keeps = true;
+      press(*f.on, f.start);
     }
     if (f.scrolling && f.scroll) f.scroll->SetOffset(f.scroll->Offset() + (p - f.last) / unit);
     f.last = p;
@@ -225,7 +237,7 @@ void Screens::Wheel(vec2 p, float turns) {
   under->SetOffset(under->Offset() + turns * 120 * (sideways ? vec2(1, 0) : vec2(0, -1)));
 }
 void Screens::ReleaseAll() {
-  while (!fingers.empty()) Point(fingers.begin()->first, Up, {-1e6f, -1e6f});
+  while (!fingers.empty()) Point(fingers.begin()->first, Up, kNowhere);
 }
 
 // ---- checks of the layout

@@ -47,6 +47,7 @@ class Screens {
     vec2 start, last;
     bool scrolling;
     vec2 stepped, speed{0};
+    Ref<Widget> behind = nullptr;   // takes a finger that doesn't only tap
   };
   struct Glide {   // a list that was let go while it moved; pixels a second
     Ref<Scroll> scroll;

@@ -227,6 +227,7 @@ void Scroll::Arrange(const View& parentView) {
   if (!inner) return;
   vec2 reach = extent;   // from the upper left corner
   inner->extent = glm::max(inner->extent, extent);
+  inner->PlaceChildren();   // they hang from its upper edge, which has just moved
   inner->EachChild([&](Widget& w) {
     if (w.Visible()) reach = glm::max(reach, vec2(w.low.x + w.extent.x, inner->extent.y - w.low.y) + inner->pad);
   });

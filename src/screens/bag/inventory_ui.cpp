@@ -1,4 +1,5 @@
 #include "screens/bag/inventory_ui.h"
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/notify_manager.h"
@@ -106,7 +107,9 @@ void InventoryUI::ChangeSelectWeaponSlot(int n) {
 }
 void InventoryUI::ChangeEquipmentPreset(int preset) {
   the<SoundEffectManager>().UseButtonSound();
-  the<EquipmentManager>().ChangePreset(preset);
+  auto& worn = the<EquipmentManager>();
+  worn.ChangePreset(preset);
+  if (worn.WearsNothing()) Inform("Inventory/EmptySet", std::to_string(preset + 1));
   firstSet = true;   // all of it is new
   if (FindInScene("Canvas/OptionPanel/InvenPanel")->Active()) SetInventoryPanel(true);
   the<MainCenterUI>().SetQuickEquipmentChangeTx();

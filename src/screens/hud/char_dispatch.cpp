@@ -19,7 +19,7 @@ static bool Playing() { return TimeScale() > 0.1f; }
 void CharControlUI::Frame() {
   if (the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad) {
     Playing() ? PlayingPad() : static_cast<void>(PanelKeys::Read(true).Drive());
-  } else if (KeyboardChecker::keyboardOn) {
+  } else if (KeyboardChecker::keyboardOn || NewInput::KDown(Key::Escape)) {   // a phone's way back
     auto& moving = the<InputManager>();
     if (NewInput::KDown(Key::Tab))
       moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);

@@ -182,7 +182,7 @@ void MainCenterUI::ChangeQuickEquipment() {
 // ---- keys
 KeyedPanel::Answer MainCenterUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
-  if (!keys.back && !keys.menu) return Answer::Free;
+  if (!keys.back && !keys.menu) return Answer::Alone;
   SetOptionPanelOn(false);
   return Answer::Acted;
 }

@@ -20,7 +20,7 @@ class KeyedPanel {
     Closed,   // the next one is asked
     Acted,    // the press has done its work, and does nothing else
     Alone,    // open, and nobody else is asked
-    Free      // open, but the HUD's keys may act as well
+    Free      // open, and the key that opened it by talking or at a portal closes it again
   };
   enum class Rank {
     Advertisement,

@@ -192,6 +192,13 @@ void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance
 KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (!deathPanelOn) return Answer::Closed;
   if (!Stands()) return Answer::Acted;
+  auto asks = [](const char* popup) { return FindInScene(kPanel + popup)->ActiveSelf(); };
+  if (const bool potion = asks("ResurrectionPopup"); potion || asks("AdsResurrectionPopup")) {
+    if (keys.back) potion ? ResurrectionPopupOn(false) : AdsResurrectionPopupOn(false);
+    else if (keys.attack && potion) UseResurrectionPotion();
+    else return Answer::Alone;
+    return Answer::Acted;
+  }
   if (pastDropInfoPopupOn) {
     if (keys.attack) ClickPastRetryBt();
     else if (keys.back) SetThisDropInfoPopup(false);
@@ -200,6 +207,6 @@ KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   }
   if (keys.attack) ClickRetryBt();
   else if (keys.back) ClickSelectTowerBt();
-  else return Answer::Free;
+  else return Answer::Alone;
   return Answer::Acted;
 }

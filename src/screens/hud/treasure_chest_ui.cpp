@@ -81,7 +81,7 @@ KeyedPanel::Answer TreasureChestUI::Keys(const PanelKeys& keys) {
   if (!treasureChestPanelOn) return Answer::Closed;
   if (keys.back) ClosePanel();
   else if (keys.attack) ClickGetButton();
-  if (!keys.talk || keys.back || keys.attack || adsCheck) return Answer::Free;
+  if (!keys.talk || keys.back || keys.attack || adsCheck) return Answer::Alone;
   ClickAdsButton();
   if (auto ads = FindInScene("Canvas/TreasureChestPanel/Popup/Popup/MenuButtons/AdsBt")) ads->Get<RewardedAdsButton>()->ShowAd();
   return Answer::Acted;   // else the talk key would act once more

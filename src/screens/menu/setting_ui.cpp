@@ -11,6 +11,7 @@
 #include "hero/loot/item_radar.h"
 #include "input/floating_joy_stick.h"
 #include "input/input_manager.h"
+#include "input/keyboard_checker.h"
 #include "platform/devices/device.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/camera.h"
@@ -105,6 +106,7 @@ void SettingUI::AllResetOptionValueUIs() {
   ShowJoystick(Set::fixedJoystick);
   ShowResolution();
   ShowKeys();
+  FindInScene(kRows + "KeysOption")->SetActive(KeyboardChecker::keyboardOn);
   ResetBigButtonToggle();
 }
 void SettingUI::SettingPanelOn(bool on) {

@@ -26,10 +26,13 @@ Text& InAppShopUI::Caption(const std::string& card, const char* button) const {
 
 // What was earned has its own button, which takes the place of the other.
 static const char* OwnButton(const std::string& card, bool owned) {
-  auto own = FindInScene(card + "/Button_Equip");
-  if (!own) return "Button_Buy";
+  auto own = FindInScene(card + "/Button_Equip"), buy = FindInScene(card + "/Button_Buy");
+  if (!own) {
+    buy->Get<Image>()->picture = owned ? "frame/button" : "frame/button-gold";   // gold costs something
+    return "Button_Buy";
+  }
   own->SetActive(owned);
-  FindInScene(card + "/Button_Buy")->SetActive(!owned);
+  buy->SetActive(!owned);
   return owned ? "Button_Equip" : "Button_Buy";
 }
 static std::string WearCaption(bool set) {

@@ -9,7 +9,7 @@ class EventShopUI : public ShopPanel {
   void OpenFromMenu();
   View Shows() const override;
   Answer Keys(const PanelKeys& keys) override {
-    return !panelOn ? Answer::Closed : LeaveKeys(keys) ? Answer::Acted : Answer::Free;
+    return !panelOn ? Answer::Closed : LeaveKeys(keys) ? Answer::Acted : Answer::Alone;
   }   // it buys nothing
 
  private:

@@ -99,11 +99,8 @@ void PortalUI::ShowOtherWorld() {
     SetFloorSize(*button->Get<Widget>(), 1);
   }
   SetListHeight(1);
-  plusBt->usable = minusBt->usable = false, plusBt->alpha = minusBt->alpha = 0.35f;
+  plusBt->usable = minusBt->usable = false, plusBt->alpha = minusBt->alpha = 0;
   plusBt->Get<WhyNot>()->key = "";
-  auto tint = [](Widget& button, int d) { button.Find("Img")->Get<Image>()->color = StageManager::GetDifficultColorPortalUI(d); };
-  tint(*plusBt, selected.difficult);
-  tint(*minusBt, std::max(selected.difficult - 1, 0));
   saveNowDifficult = selected.difficult;
   ChangeDifficultViewContents();
   SetPortalLevelInfo(true);

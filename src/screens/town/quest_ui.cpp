@@ -150,6 +150,6 @@ KeyedPanel::Answer QuestUI::Keys(const PanelKeys& keys) {
   else if (leaves && giveUpQuestPanelOn) SetGiveUpQuestPanel(false);
   else if (leaves) SetQuestPanel(false);
   else if (keys.attack && giveUpQuestPanelOn) ClickGiveUpQuest();
-  else return Answer::Free;
+  else return panelOn ? Answer::Free : Answer::Alone;
   return Answer::Acted;
 }

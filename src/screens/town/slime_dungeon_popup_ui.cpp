@@ -158,5 +158,5 @@ KeyedPanel::Answer SlimeDungeonPopupUI::Keys(const PanelKeys& keys) {
   } else if (keys.attack) {
     EnterDungeon();
   }
-  return Answer::Free;
+  return Answer::Alone;
 }
