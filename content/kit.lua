@@ -134,10 +134,10 @@ function item_half(t)                      -- half of a screen on which items ch
     scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 9, grid = { 6, 21 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
-  local t = { name, picture = "frame/panel", bottom = { 30, 165, 420, 48 + 96 * #rows }, over = true, off = true,
+  local t = { name, picture = "frame/popup", bottom = { 30, 165, 444, 72 + 96 * #rows }, over = true, off = true,
     close(closes, false, false) }
   for n, row in ipairs(rows) do
-    t[#t + 1] = box { "" .. n - 1, topleft = { 36, 69 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
+    t[#t + 1] = box { "" .. n - 1, topleft = { 48, 54 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
       image { "Tick", picture = "frame/tick-off", left = { 0, 0, 84, 84 } },
         text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
   end

@@ -30,6 +30,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // the other way ends the program where a driver is missing
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");    // a finger is a finger, not a mouse too
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");   // a phone's way back closes a panel, not the game
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
   if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
     throw std::runtime_error("There is no screen to draw on: no window system runs.");
