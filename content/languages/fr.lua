@@ -975,6 +975,7 @@ translation("fr", {
     HintCircle = "Ce cercle guérit. Reste dedans un moment.",
     TalkQuest = "Bonjour, archer. J'ai du travail pour toi.",
     TalkBlacksmith = "Apporte-moi ton arc. Je peux le renforcer.",
+    TalkDarkTrader = "Objets rares, prix élevés. Quand tu pars, je pars.",
     TalkTrader = "Jette un œil. Tu ne trouveras pas ça là-haut.",
     TalkStorage = "Laisse ici ce qui ne tient plus dans ton sac.",
     TalkGoddess = "Apporte-moi des jetons, et j'ouvre d'autres mondes.",

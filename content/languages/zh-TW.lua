@@ -975,6 +975,7 @@ translation("zh-TW", {
     HintCircle = "這個圈圈能療傷。站進去一下吧。",
     TalkQuest = "你好，弓箭手。有件事想拜託你。",
     TalkBlacksmith = "把弓拿來，我能讓它更強。",
+    TalkDarkTrader = "稀有好貨，價錢不低。你一走，我也走。",
     TalkTrader = "看看吧。樓上可找不到這些喔。",
     TalkStorage = "背包裝不下的，就放在這裡吧。",
     TalkGoddess = "帶信物來，我就打開異世界。",
