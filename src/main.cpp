@@ -2,6 +2,7 @@
 #include <SDL.h>
 #include <cstdio>
 #include <filesystem>
+#include "platform/devices/device.h"
 #include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
 #include "platform/devices/storage.h"
@@ -9,6 +10,7 @@
 #include "platform/drawing/look.h"
 #include "platform/objects/game.h"
 #include "platform/objects/routine.h"
+#include "platform/objects/texts.h"
 
 static std::string ContentFolder() {
   if (std::filesystem::exists("content/scene.lua")) return "content";
@@ -43,6 +45,18 @@ static void Play(Game& game, Window& window) {
   }
 }
 
+// The chosen language lies in the save: the system's has to do.
+static std::string AlreadyRunning() {
+  Game::LoadContent(ContentFolder());
+  SetLanguage(Device::SystemLanguage());
+  return Say("Saves/InUse");
+}
+
+static void Tell(const std::string& fault) {
+  std::fprintf(stderr, "Quelvane: %s\n", fault.c_str());
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Quelvane", fault.c_str(), nullptr);
+}
+
 int main(int argc, char** argv) try {
   UseLargePages(argv);
   Look look(argc, argv);
@@ -55,8 +69,10 @@ int main(int argc, char** argv) try {
   else Play(game, window);
   CloseSoundDevice();
   return 0;
+} catch (const SaveInUse&) {
+  Tell(AlreadyRunning());
+  return 1;
 } catch (const std::exception& e) {
-  std::fprintf(stderr, "Quelvane: %s\n", e.what());
-  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Quelvane", e.what(), nullptr);
+  Tell(e.what());
   return 1;
 }

@@ -613,7 +613,7 @@ translation("es", {
     AttackSpeedUp = "Disparas un {TARGET}% más rápido.",
     CriticalUp = "Tus golpes críticos son un TARGET0% más probables.",
     DamagePerUp = "Golpeas un TARGET0% más fuerte.",
-    Dash = "Puedes escapar del peligro con un impulso.",
+    Dash = "Tu impulso dura más y te lleva más lejos.",
     DashAccumNum = "Impulsos que puedes dar seguidos: {TARGET}.",
     DashCooldownTime = "El siguiente impulso está listo en {TARGET} s.",
     DashDistance = "Cada impulso te lleva más lejos.",
@@ -720,6 +720,13 @@ translation("es", {
     ShopReloadContents = "Mira un anuncio para ver productos nuevos.",
     ShopReloadFreeContents = "Los productos nuevos llegan al momento.",
     ShopReloadTitle = "{TARGET}: novedades",
+  },
+  Saves = {
+    InUse = "El juego ya está abierto.",
+    Stuck = "Una parte de tu partida no se puede leer: {TARGET}",
+    Unopened = "No se puede abrir tu partida, y nada se guarda: {TARGET}",
+    Unreadable = "Una parte de tu partida no se puede leer. Se conserva como {TARGET}.",
+    Unsaved = "No se puede guardar tu progreso: {TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

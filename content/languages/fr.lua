@@ -613,7 +613,7 @@ translation("fr", {
     AttackSpeedUp = "Tu tires {TARGET}% plus vite.",
     CriticalUp = "Tes coups critiques sont TARGET0% plus fréquents.",
     DamagePerUp = "Tu frappes TARGET0% plus fort.",
-    Dash = "Tu peux bondir hors de danger.",
+    Dash = "Ton bond dure plus longtemps et te porte plus loin.",
     DashAccumNum = "Tu peux bondir {TARGET} fois de suite.",
     DashCooldownTime = "Le bond suivant est prêt en {TARGET} s.",
     DashDistance = "Chaque bond te porte plus loin.",
@@ -720,6 +720,13 @@ translation("fr", {
     ShopReloadContents = "Regarde une pub pour voir de nouveaux articles.",
     ShopReloadFreeContents = "De nouveaux articles arrivent aussitôt.",
     ShopReloadTitle = "{TARGET} : arrivage",
+  },
+  Saves = {
+    InUse = "Le jeu est déjà ouvert.",
+    Stuck = "Une partie de ta sauvegarde est illisible : {TARGET}",
+    Unopened = "Ta partie ne s'ouvre pas, et rien n'est enregistré : {TARGET}",
+    Unreadable = "Une partie de ta sauvegarde est illisible. Elle est gardée sous le nom {TARGET}.",
+    Unsaved = "Ta progression ne peut pas être enregistrée : {TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

@@ -613,7 +613,7 @@ translation("ja", {
     AttackSpeedUp = "矢を放つのが{TARGET}%速くなる。",
     CriticalUp = "会心率がTARGET0%上がる。",
     DamagePerUp = "攻撃力がTARGET0%上がる。",
-    Dash = "ダッシュで危険から逃げられる。",
+    Dash = "ダッシュが長く続き、遠くまで届く。",
     DashAccumNum = "{TARGET}回続けてダッシュできる。",
     DashCooldownTime = "{TARGET}秒後に次のダッシュができる。",
     DashDistance = "ダッシュで進む距離が延びる。",
@@ -720,6 +720,13 @@ translation("ja", {
     ShopReloadContents = "広告を見ると、新しい品が並びます。",
     ShopReloadFreeContents = "すぐに新しい品が並びます。",
     ShopReloadTitle = "{TARGET}：新入荷",
+  },
+  Saves = {
+    InUse = "ゲームはすでに起動しています。",
+    Stuck = "セーブデータの一部を読み込めません：{TARGET}",
+    Unopened = "セーブデータを開けないため、何も保存されません：{TARGET}",
+    Unreadable = "セーブデータの一部を読み込めません。{TARGET} として残してあります。",
+    Unsaved = "進行状況を保存できません：{TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

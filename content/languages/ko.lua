@@ -613,7 +613,7 @@ translation("ko", {
     AttackSpeedUp = "활을 {TARGET}% 더 빨리 쏴요.",
     CriticalUp = "치명타 확률이 TARGET0% 올라요.",
     DamagePerUp = "공격력이 TARGET0% 올라요.",
-    Dash = "대시로 위험에서 벗어날 수 있어요.",
+    Dash = "대시가 더 오래 이어지고 더 멀리 가요.",
     DashAccumNum = "대시를 {TARGET}번 연달아 할 수 있어요.",
     DashCooldownTime = "{TARGET}초 뒤에 다시 대시할 수 있어요.",
     DashDistance = "대시로 더 멀리 가요.",
@@ -720,6 +720,13 @@ translation("ko", {
     ShopReloadContents = "광고를 보면 새 상품이 들어와요.",
     ShopReloadFreeContents = "새 상품이 바로 들어와요.",
     ShopReloadTitle = "{TARGET}: 새 상품",
+  },
+  Saves = {
+    InUse = "게임이 이미 실행 중이에요.",
+    Stuck = "저장 데이터 일부를 읽을 수 없어요: {TARGET}",
+    Unopened = "저장 데이터를 열 수 없어 아무것도 저장되지 않아요: {TARGET}",
+    Unreadable = "저장 데이터 일부를 읽을 수 없어요. {TARGET}(으)로 남겨 두었어요.",
+    Unsaved = "진행 상황을 저장할 수 없어요: {TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

@@ -613,7 +613,7 @@ translation("ru", {
     AttackSpeedUp = "Стреляешь на {TARGET}% быстрее.",
     CriticalUp = "Шанс критического удара выше на TARGET0%.",
     DamagePerUp = "Бьёшь на TARGET0% сильнее.",
-    Dash = "Рывок уносит тебя от опасности.",
+    Dash = "Рывок длится дольше и уносит дальше.",
     DashAccumNum = "Рывков подряд: {TARGET}.",
     DashCooldownTime = "Следующий рывок готов через {TARGET} с.",
     DashDistance = "Каждый рывок уносит дальше.",
@@ -720,6 +720,13 @@ translation("ru", {
     ShopReloadContents = "Посмотри рекламу, и появится новый товар.",
     ShopReloadFreeContents = "Новый товар появится сразу.",
     ShopReloadTitle = "{TARGET}: новый товар",
+  },
+  Saves = {
+    InUse = "Игра уже запущена.",
+    Stuck = "Часть сохранения не читается: {TARGET}",
+    Unopened = "Сохранение не открывается, и ничего не сохраняется: {TARGET}",
+    Unreadable = "Часть сохранения не читается. Она осталась под именем {TARGET}.",
+    Unsaved = "Прогресс не сохраняется: {TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

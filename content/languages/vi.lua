@@ -613,7 +613,7 @@ translation("vi", {
     AttackSpeedUp = "Bạn bắn nhanh hơn {TARGET}%.",
     CriticalUp = "Tỉ lệ chí mạng tăng TARGET0%.",
     DamagePerUp = "Bạn đánh mạnh hơn TARGET0%.",
-    Dash = "Bạn có thể lướt khỏi nguy hiểm.",
+    Dash = "Bạn lướt lâu hơn và xa hơn.",
     DashAccumNum = "Bạn lướt được {TARGET} lần liên tiếp.",
     DashCooldownTime = "Lần lướt tiếp theo sẵn sàng sau {TARGET} giây.",
     DashDistance = "Mỗi lần lướt đưa bạn đi xa hơn.",
@@ -720,6 +720,13 @@ translation("vi", {
     ShopReloadContents = "Xem quảng cáo để có hàng mới.",
     ShopReloadFreeContents = "Hàng mới về ngay.",
     ShopReloadTitle = "{TARGET}: hàng mới",
+  },
+  Saves = {
+    InUse = "Trò chơi đang chạy rồi.",
+    Stuck = "Một phần bản lưu không đọc được: {TARGET}",
+    Unopened = "Không mở được bản lưu, nên không có gì được lưu: {TARGET}",
+    Unreadable = "Một phần bản lưu không đọc được. Nó được giữ lại với tên {TARGET}.",
+    Unsaved = "Không lưu được tiến trình: {TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

@@ -613,7 +613,7 @@ translation("zh-TW", {
     AttackSpeedUp = "射箭速度提高{TARGET}%。",
     CriticalUp = "爆擊率提高TARGET0%。",
     DamagePerUp = "攻擊力提高TARGET0%。",
-    Dash = "可以衝刺，躲開危險。",
+    Dash = "衝刺更久，也衝得更遠。",
     DashAccumNum = "可以連續衝刺{TARGET}次。",
     DashCooldownTime = "{TARGET}秒後就能再次衝刺。",
     DashDistance = "每次衝刺都衝得更遠。",
@@ -720,6 +720,13 @@ translation("zh-TW", {
     ShopReloadContents = "看一則廣告，換一批新貨。",
     ShopReloadFreeContents = "新貨馬上就到。",
     ShopReloadTitle = "{TARGET}：換新貨",
+  },
+  Saves = {
+    InUse = "遊戲已經在執行了。",
+    Stuck = "部分存檔無法讀取：{TARGET}",
+    Unopened = "無法開啟存檔，現在什麼都不會儲存：{TARGET}",
+    Unreadable = "部分存檔無法讀取，已保留為 {TARGET}。",
+    Unsaved = "無法儲存進度：{TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

@@ -613,7 +613,7 @@ translation("zh", {
     AttackSpeedUp = "射箭速度提高{TARGET}%。",
     CriticalUp = "暴击率提高TARGET0%。",
     DamagePerUp = "攻击力提高TARGET0%。",
-    Dash = "可以冲刺，躲开危险。",
+    Dash = "冲刺更久，也冲得更远。",
     DashAccumNum = "可以连续冲刺{TARGET}次。",
     DashCooldownTime = "{TARGET}秒后就能再次冲刺。",
     DashDistance = "每次冲刺都冲得更远。",
@@ -720,6 +720,13 @@ translation("zh", {
     ShopReloadContents = "看一段广告，换一批新货。",
     ShopReloadFreeContents = "新货马上就到。",
     ShopReloadTitle = "{TARGET}：换新货",
+  },
+  Saves = {
+    InUse = "游戏已经在运行了。",
+    Stuck = "部分存档无法读取：{TARGET}",
+    Unopened = "无法打开存档，现在什么都不会保存：{TARGET}",
+    Unreadable = "部分存档无法读取，已保留为 {TARGET}。",
+    Unsaved = "无法保存进度：{TARGET}",
   },
   Settings = {
     ["1080p"] = "1080p",

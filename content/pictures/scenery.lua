@@ -1,5 +1,5 @@
 -- Behind the title: the hero before the first tower.
-drawing("scenery/title", "scenery/tower", { add = { { "hero/hero", 1450, 500, 0, 2.7 }, { "world/bow", 1397, 771, -50, 2.7 } } })
+drawing("scenery/title", "scenery/tower", { add = { { "hero/hero", 1337, 481, 0, 2.4 }, { "world/bow", 1290, 722, -50, 2.4 } } })
 
 -- What grows in the slimes' four lands.
 local lands = {

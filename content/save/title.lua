@@ -5,7 +5,7 @@ local function account(name, key, operation, dye)
 end
 
 scene("Canvas2", panel { "StartPanel", off = true, clear = true,
-  image { "Scenery", picture = "scenery/title", center = { 0, 0, 1920, 1080 }, over = true },
+  image { "Scenery", picture = "scenery/title", center = { 0, 0, 2400, 1080 }, over = true },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 250, -60, 1100, 420 } },
   panel { "Touch", clear = true, click = { UI .. "SetPanel", false },         -- a panel: keys and pads pass it by
     text { "AlphaTextAni", key = "Settings/Wait", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6,
@@ -25,4 +25,12 @@ texts("Settings", {
   FirstStartMent = "How would you like to play?",
   DataLoadMent = "Loading your save",
   Wait = "One moment",
+})
+-- What goes wrong with the save itself; {TARGET} is the reason, or the file's new name.
+texts("Saves", {
+  Unsaved = "Progress can't be saved: {TARGET}",
+  Unopened = "Your save can't be opened, and nothing is saved: {TARGET}",
+  Unreadable = "A part of your save can't be read. It is kept as {TARGET}.",
+  Stuck = "A part of your save can't be read: {TARGET}",
+  InUse = "The game is already running.",
 })

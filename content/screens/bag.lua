@@ -120,10 +120,11 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
     image { picture = "frame/ribbon", top = { 0, 42, 360, 78 }, over = true, text { key = "Inventory/Worn", font = 36, edge = 4 } },
     button { "ChangeItemBt", key = "Inventory/Other", bottom = { 0, 54, 330, 114 }, dye = "slate",
       click = UI .. "ClickChangeOtherEquipItem" }),
-  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -84, 114 }, row = 9, first = true,
-    button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem" },        -- or "Equip", or "Use"
+  pane("Popup", 0, "ChangeLockThisItem", box { "MenuButtons", bottom = { 0, 54, -84, 114 }, row = 9,
+    -- or "Equip", or "Use"
+    button { "UseItem", sample = "Inventory/Release", size = { 0, 0 }, click = UI .. "EquipThisItem", first = true },
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),
-    trade { "SellItem", sample = "ShopUI/StorageLoad", size = { 0, 0 }, off = true, click = UI .. "ClickTrade" } },
+    trade { "SellItem", sample = "ShopUI/StorageLoad", size = { 0, 0 }, off = true, click = UI .. "ClickTrade", first = true } },
     box { "Count", bottom = { 0, 192, 414, 108 }, off = true,
       step("MinusBt", "-", -1), text { "Text", sample = "9999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) },
     quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })

@@ -83,7 +83,7 @@ texts("MagicPassiveContents", {
   Resurrection = "Once on every floor you rise where you fell.",
   SixShot = "You shoot six arrows in a row, not four.",
   MultiShot = "Every shot sends out {TARGET} more arrows.",
-  Dash = "You can dash out of danger.",
+  Dash = "Your dash lasts longer and takes you further.",
   DashCooldownTime = "The next dash is ready after {TARGET} seconds.",
   DashAccumNum = "You can dash {TARGET} times in a row.",
   Evasion = "You evade {TARGET}% of all hits.",

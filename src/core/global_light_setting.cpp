@@ -35,6 +35,7 @@ void GlobalLightSetting::ChangeLightIntensity() {
   }
   gLight->intensity = level * 0.06f + (style == 6 ? 0.4f : 0.2f);
   if (style < static_cast<int>(std::size(tints))) tint = tints[style];
-  gLight->color = style < 8 ? tint : glm::mix(glm::vec3(1), tint, 0.4f);   // nights under the sky are not as blue
-  gLight->exposure = style < 7 ? 1.7f : 2.4f;                              // slimes live in daylight
+  const bool pale = style >= 8 || stage.InOtherWay();   // nights under the sky, and the tower's own stones under another world's light
+  gLight->color = pale ? glm::mix(glm::vec3(1), tint, 0.4f) : tint;
+  gLight->exposure = style < 7 ? 1.7f : 2.4f;   // slimes live in daylight
 }

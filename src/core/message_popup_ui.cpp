@@ -19,7 +19,9 @@ static constexpr std::array<ToastColors, 3> kColors{
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
-  auto slot = FindInScene("Canvas2/Messages/Message" + std::to_string(nowNum));
+  for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
+    if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
+  auto slot = toasts->object().Find("Message" + std::to_string(nowNum));
   slot->MoveToLast();
   toasts->object().MoveToLast();   // over every popup
   if (type >= Normal && type <= Error) {
@@ -42,6 +44,5 @@ void Refuse(std::string_view key, std::string_view target) { Toast(key, target, 
 
 void MessagePopupUI::Frame() {
   toasts->position = TimeScale() > 0.1f ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
-  // saves that could not be read or written
-  for (auto& report : TakeStorageReports()) SetMessagePopup(report, Error);
+  for (auto& report : TakeStorageReports()) Refuse(report.text, report.target);
 }

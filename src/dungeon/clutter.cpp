@@ -21,6 +21,7 @@ class Decorator {
 
   void Corners(vec2 low, vec2 high, bool tidy);
   void Middle(vec2 middle, bool boss);
+  void Field(vec2 low, vec2 high);
 
  private:
   Object& all;
@@ -57,12 +58,31 @@ void Decorator::Middle(vec2 middle, bool boss) {
   }
 }
 
+// A room far larger than a tower's.
+void Decorator::Field(vec2 low, vec2 high) {
+  constexpr float apart = 5.5f;
+  Corners(low, high, false);
+  for (float x = low.x + 3.6f; x < high.x - 3; x += apart) Put("Hangs", {x, high.y + 0.75f});
+  for (float y = low.y + 3; y < high.y - 2; y += apart)
+    for (float x = low.x + 4; x < high.x - 3; x += apart) {
+      const vec2 at{x + About(1.5f), y + About(1.5f)};
+      if (Below(2)) PutEitherWay("Ground", at);
+      if (Below(3)) Litter(at + vec2{1.6f, About(0.8f)});
+    }
+}
+
+void DungeonGenerationSystem::SetOtherWorldClutter() {
+  const int world = static_cast<int>(stageManager->other.type);
+  // The great bosses' halls have furniture: content/dungeon/halls.lua
+  if (const std::string hall = "Prefabs/System/Hall" + std::to_string(world); HasTemplate(hall)) return void(Copy(hall, *objectsTf));
+  constexpr std::array like{TowerType::Tower2, TowerType::Tower11, TowerType::Tower3, TowerType::Tower1, TowerType::Tower12};
+  if (world > static_cast<int>(OtherWorldType::OtherWay)) return;
+  const TowerType tower = stageManager->InOtherWay() ? stageManager->tower.type : like[world];
+  Decorator(*objectsTf, tower, 1).Field({1, 0}, vec2{1, 0} + vec2(roomSize) - 4.f);
+}
+
 void DungeonGenerationSystem::SetClutter() {
-  if (otherWorld) {   // the great bosses' halls have furniture: content/dungeon/halls.lua
-    const std::string hall = "Prefabs/System/Hall" + std::to_string(static_cast<int>(stageManager->other.type));
-    if (HasTemplate(hall)) Copy(hall, *objectsTf);
-    return;
-  }
+  if (otherWorld) return SetOtherWorldClutter();
   const int floor = firstPos.x * 7 + firstPos.y * 31 + bossPos.x * 101 + bossPos.y * 307 + treasurePos.x * 1009 + 1;
   Decorator decorator(*objectsTf, stageManager->tower.type, static_cast<unsigned>(floor));
   for (const Room& room : map) {

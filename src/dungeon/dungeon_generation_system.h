@@ -118,6 +118,7 @@ class DungeonGenerationSystem : public Component, public DungeonGenerator {
   int SlimeLand() const;   // 0 meadow, 1 desert, 2 glacier, 3 volcano
   void SetSlimeLand();
   void SetClutter();
+  void SetOtherWorldClutter();
   void SetBossRoomObjects();
   Ref<Object> MakeDoor(int side, ivec2 room, int portalType, bool curtains);
   std::string GetDoorDirecStr(int dir) const;

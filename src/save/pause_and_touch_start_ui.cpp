@@ -22,7 +22,7 @@ void PauseAndTouchStartUI::Wake() {
 void PauseAndTouchStartUI::Frame() {
   if (!panelOn) return;
   float aspect = Device::Aspect(), high = std::max(1080.f, 1920 / aspect);
-  scenery->size = vec2(1920, 1080) * std::max(high * aspect / 1920, high / 1080);
+  scenery->size = vec2(2400, 1080) * std::max(high * aspect / 2400, high / 1080);
 }
 void PauseAndTouchStartUI::SetPanel(bool on) {
   if (!on && !possible) return;

@@ -1,13 +1,13 @@
 #include "stages/magic_circle_heal.h"
 #include <algorithm>
+#include <utility>
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
-#include "core/world_view_ui.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/physics_world.h"
 #include "platform/objects/scene.h"
-#include "platform/objects/texts.h"
 
 void MagicCircleHeal::Wake() {
   constexpr int effectNum = 30;
@@ -37,9 +37,6 @@ void MagicCircleHeal::TriggerEnter(Collider& other) {
     HealMonster(*monster);
   }
 }
-void MagicCircleHeal::TriggerExit(Collider& other) {
-  if (other.Tagged("Player")) the<WorldVIewUI>().DisablePortalTextUI();
-}
 void MagicCircleHeal::HealMonster(MonsterInfo& monster) const {
   if (type != 1) monster.HealMonster(0.1);
   auto free = std::ranges::find_if(monHealEffects, [](auto& effect) { return !effect->Active(); });
@@ -56,7 +53,7 @@ void MagicCircleHeal::HealHero(PlayerInfo& hero) {
   else if (health) hero.RecoveryHP(points, true);
   else hero.RecoveryMP(magic, true);
   const bool newcomer = the<StageManager>().GetHighLevel() == 0;
-  if (newcomer && health && !full) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 1.4f), Say("Stage", "HintCircle"));
+  if (newcomer && health && !full && !std::exchange(told, true)) Inform("Stage/HintCircle");
   auto& sounds = the<SoundEffectManager>();
   full ? sounds.UseMagicCircleHealSound() : sounds.UsePotionSound();
 }

@@ -11,13 +11,13 @@ class MagicCircleHeal : public Component {
   void Wake() override;
   void Enable() override { MagicHealRoutine(); }
   void TriggerEnter(Collider& other) override;
-  void TriggerExit(Collider& other) override;
 
  private:
   Routine MagicHealRoutine();
   void HealHero(class PlayerInfo& hero);
   void HealMonster(class MonsterInfo& monster) const;
 
+  bool told = false;
   std::vector<Ref<Collider>> attackedColList;   // served since the last time
   std::vector<Ref<Object>> monHealEffects;      // seen on monsters
 };

@@ -9,6 +9,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
 #include "platform/devices/file_swaps.h"
+#include "platform/objects/texts.h"
 #include "test_game.h"
 
 namespace {
@@ -92,11 +93,14 @@ TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
     }
   }
   EXPECT_EQ(Files::Read("bag"), "empty");
-  EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{"Progress can't be saved: File too large"}) << "once, with the reason";
+  const auto reports = TakeStorageReports();
+  ASSERT_EQ(reports.size(), 1u) << "once";
+  Game::LoadContent("content");
+  EXPECT_EQ(Filled(Say(reports[0].text), "{TARGET}", reports[0].target), "Progress can't be saved: File too large");
   EXPECT_EQ(AfterACrash("gold"), 900) << "it loses the bow, and gives the price back";
   EXPECT_TRUE(Files::Write("bag", "bow"));
   CommitStorage();
-  EXPECT_EQ(TakeStorageReports(), std::vector<std::string>{});
+  EXPECT_TRUE(TakeStorageReports().empty());
   EXPECT_EQ(AfterACrash("gold"), 0);
 }
 
@@ -139,7 +143,7 @@ TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {
   ASSERT_EQ(read(ready[0], &go, 1), 1);
   auto files = [&] { return std::distance(std::filesystem::directory_iterator(folder), {}); };
   const auto before = files();
-  EXPECT_THROW(OpenStorage(folder), std::runtime_error);
+  EXPECT_THROW(OpenStorage(folder), SaveInUse);
   EXPECT_EQ(files(), before);
   kill(first, SIGKILL);
   waitpid(first, nullptr, 0);

@@ -186,17 +186,20 @@ TEST_F(Controls, APadButtonDoesOneThingInAShop) {
   EXPECT_FALSE(FocusShown());
 }
 
-TEST_F(Controls, TheFocusWaitsBehindAPopup) {
+TEST_F(Controls, TheFocusGoesAlongIntoAPopupAndBack) {
   menu.SetOptionPanelOn(true);
   menu.SetTab(MainCenterUI::Settings);
   game.Run(0.3);
   game.Tap(Key::DownArrow);
-  EXPECT_TRUE(FocusShown());
+  auto& screens = Screens::Current();
+  const Ref<Widget> before = screens.Focus();
+  ASSERT_TRUE(before);
   the<LocalizationManager>().SetLocalizationPanel();
   game.Run(0.04);
-  EXPECT_FALSE(FocusShown());
+  ASSERT_TRUE(screens.Focus());
+  EXPECT_NE(screens.Focus(), before);
   game.Tap(Key::Escape);
-  EXPECT_TRUE(FocusShown());
+  EXPECT_EQ(screens.Focus(), before);
   game.Tap(Key::Escape);
   EXPECT_FALSE(FocusShown());
 }

@@ -64,15 +64,17 @@ void InventoryManager::Drop(const ItemPtr& item) {
   the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position(), item, 2, item->itemType != ItemType::Equipment);
 }
 
+static void CheckWeaponSlots(const ItemInfo& come) {   // or gone
+  if (come.itemType != ItemType::Equipment || come.equipType != EquipmentType::Weapon) return;
+  the<NotifyManager>().CheckSubWeapon();
+  the<NotifyManager>().CheckSubWeapon2();
+}
 void InventoryManager::GetItem(ItemPtr item, bool getNew) {
   if (item->itemType == ItemType::Equipment) {
     if (IsFull()) return Drop(item);
     items.entries.push_back(item);
     if (getNew) Mark(items.Count() - 1);
-    if (item->equipType == EquipmentType::Weapon) {
-      the<NotifyManager>().CheckSubWeapon();
-      the<NotifyManager>().CheckSubWeapon2();
-    }
+    CheckWeaponSlots(*item);
     return SaveInventory();
   }
   const int count = ItemList::Pieces(*item), slots = maxInvenNum - items.Count();
@@ -104,10 +106,11 @@ void InventoryManager::AfterStack(Item item) {
 
 // ---- out
 void InventoryManager::Remove(int place) {
-  const Item item = items.entries[place]->item;
+  const ItemPtr item = items.entries[place];
   items.entries.erase(items.entries.begin() + place);
   the<NotifyManager>().RemoveItemListWithDeleteItem(place);
-  CountEvilStones(item);
+  CheckWeaponSlots(*item);
+  CountEvilStones(item->item);
   SaveInventory();
 }
 bool InventoryManager::DeleteItem(const ItemPtr& item) {

@@ -18,9 +18,10 @@ static const char* Chinese(std::string_view country) {   // by the letters that 
   if (country == "TW" || country == "HK" || country == "MO") return "zh-TW";
   return country == "CN" || country == "SG" ? "zh-CN" : "zh";
 }
-std::string Device::Language() {
+std::string Device::Language() { return Window::Current() ? SystemLanguage() : "en"; }
+std::string Device::SystemLanguage() {
   std::string language = "en";
-  if (SDL_Locale* found = Window::Current() ? SDL_GetPreferredLocales() : nullptr) {
+  if (SDL_Locale* found = SDL_GetPreferredLocales()) {
     if (found->language) language = found->language;
     if (language == "zh" && found->country) language = Chinese(found->country);
     SDL_free(found);

@@ -7,6 +7,7 @@ bool Mobile();   // a phone or tablet: touch controls. QUELVANE_MOBILE=1 tries t
 bool Apple();
 float Aspect();                              // width / height of what the game fills
 std::string Language();                      // "en", "ko": what the system speaks
+std::string SystemLanguage();                // the same, also without a window
 void SetFrameRate(int);                      // pictures a second, at most
 void SetResolution(int width, int height);   // of what is drawn; the window stretches it
 float FrameSeconds();                        // from the last picture to this one

@@ -18,17 +18,17 @@ static fs::path folder;
 static sqlite3* database = nullptr;
 static std::map<std::string, Setting, std::less<>> settings;
 static std::set<std::string, std::less<>> changed;   // not committed yet; deleted ones are missing in `settings`
-static std::vector<std::string> reports;
+static std::vector<StorageReport> reports;
 static bool prepared = false;      // the database can be written
 static bool fileMissing = false;   // one of this step could not be written
 static bool told = false;          // the player knows that nothing is saved
 static FileSwaps swaps;            // whole files are kept with the preferences of their step
 
-static void Report(std::string what) {
-  LogNote(what);
-  reports.push_back(std::move(what));
+static void Report(const char* text, std::string target) {
+  LogNote(std::string(text) + ": " + target);
+  reports.push_back({text, std::move(target)});
 }
-std::vector<std::string> TakeStorageReports() { return std::exchange(reports, {}); }
+std::vector<StorageReport> TakeStorageReports() { return std::exchange(reports, {}); }
 
 // ---- preferences
 template <class T> static const T* Found(std::string_view key) {
@@ -184,9 +184,9 @@ void OpenStorage(const std::string& in) {
   settings.clear();
   if (failure == SQLITE_BUSY) {
     folder.clear();
-    throw std::runtime_error("The game is already running.");
+    throw SaveInUse("The game is already running.");
   }
-  Report("Your save can't be opened: " + reason + ". It stays as it is, and nothing is saved until the next start.");
+  Report("Saves/Unopened", reason);   // it stays as it is until the next start
 }
 
 static bool NoteSwaps() {
@@ -233,7 +233,7 @@ static bool WriteChanged() {
 
 // Once, until progress is saved again.
 static void TellUnsaved(const std::string& why) {
-  if (!std::exchange(told, true)) Report("Progress can't be saved: " + why);
+  if (!std::exchange(told, true)) Report("Saves/Unsaved", why);
 }
 void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
@@ -271,8 +271,8 @@ std::string SetAside(const std::string& name) {
   if (!fs::exists(target, error)) return "";
   for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = folder / (name + ".unreadable-" + std::to_string(i));
   fs::rename(target, aside, error);
-  Report(name + " could not be read. " +
-         (error ? "It can't be set aside: " + error.message() : "It is kept as " + aside.filename().string()) + ".");
+  if (error) Report("Saves/Stuck", error.message());
+  else Report("Saves/Unreadable", aside.filename().string());
   return error ? "" : aside.filename().string();
 }
 

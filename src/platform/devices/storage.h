@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <glm/vec2.hpp>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -32,11 +33,18 @@ std::string SetAside(const std::string& name);   // keeps an unreadable file und
 void Delete(const std::string& name);
 }   // namespace Files
 
-// What went wrong with saves, in words for the player; the game shows and clears them.
-std::vector<std::string> TakeStorageReports();
+// What went wrong with saves; the game tells the player and clears them.
+struct StorageReport {
+  std::string text;     // its path: "Saves/Unsaved"
+  std::string target;   // fills its placeholder
+};
+std::vector<StorageReport> TakeStorageReports();
+struct SaveInUse : std::runtime_error {   // another game has it open
+  using std::runtime_error::runtime_error;
+};
 
 // ---- the platform's side
-void OpenStorage(const std::string& folder);   // throws if another game has it open
+void OpenStorage(const std::string& folder);   // throws SaveInUse
 std::string OpenedStorage();                   // "": none
 void CommitStorage();
 void CloseStorage();

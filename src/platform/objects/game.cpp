@@ -17,17 +17,19 @@
 static Game* current = nullptr;
 Game& Game::Current() { return *current; }
 
+void Game::LoadContent(const std::string& folder) {
+  static bool loaded = false;
+  if (loaded) return;
+  FindDrawings(folder + "/pictures");
+  FindSounds(folder + "/sounds");
+  Content::Current().Load(folder);
+  loaded = true;
+}
 Game::Game(const GameSettings& s) : settings(s) {
   current = this;
   SeedRandom(settings.seed ? settings.seed : std::chrono::system_clock::now().time_since_epoch().count());
   if (OpenedStorage() != settings.saveFolder) OpenStorage(settings.saveFolder);
-  static bool loaded = false;   // content is the same for every game in this process
-  if (!loaded) {
-    FindDrawings(settings.contentFolder + "/pictures");
-    FindSounds(settings.contentFolder + "/sounds");
-    Content::Current().Load(settings.contentFolder);
-  }
-  loaded = true;
+  LoadContent(settings.contentFolder);
   BuildScene();
 }
 Game::~Game() {

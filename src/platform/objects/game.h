@@ -12,6 +12,7 @@ struct GameSettings {
 
 class Game {
  public:
+  static void LoadContent(const std::string& folder);   // once: it is the same for every game in this process
   explicit Game(const GameSettings&);
   ~Game();
   static Game& Current();

@@ -117,8 +117,9 @@ void Screens::Begin(const std::vector<Seen>& stops) {
 }
 void Screens::Confirm(bool down) {
   const vec2 at = focus ? BoxOf(*focus).Middle() : vec2(-1e6f);
-  if (!down) Point(kKeys, Up, at);   // also when what was pressed is gone
-  else if (focus && !dynamic_cast<Slider*>(focus.get())) Point(kKeys, Down, at);
+  if (!down) Point(kKeys, Up, at);              // also when what was pressed is gone
+  else if (!focus) MoveFocus({0, -1}, false);   // it appears, so that the next press does something
+  else if (!dynamic_cast<Slider*>(focus.get())) Point(kKeys, Down, at);
 }
 
 // ---- each open panel remembers its place
@@ -133,7 +134,11 @@ void Screens::KeepFocusInFront() {
   focus = nullptr;
   if (places.empty()) return;
   auto place = std::ranges::find(places, Front(), [](const Place& p) { return p.panel.get(); });
-  if (place == places.end()) return;
+  if (place == places.end()) {   // a panel has opened over the one it was in: it goes along
+    Layout();
+    if (Front()) Begin(Stops());
+    return;
+  }
   auto stops = Stops();
   if (std::ranges::find(stops, place->on.get(), &Seen::widget) == stops.end()) {   // it is gone: on to what has taken its place
     auto distance = [&](const Seen& stop) { return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()); };

@@ -33,6 +33,8 @@ void InventoryUI::SettingInventoryIconObjects() {
     DrawItem(*icons[n], *shown[n]);
     icons[n]->Find("Notify")->SetActive(the<NotifyManager>().ExistItemList(bag.GetItemInfoIndex(shown[n])));
   }
+  SetNotifyBtWithArtifact();
+  the<MainCenterUI>().SetNotifyInvenTab(false);
 }
 void InventoryUI::ChangeInventoryItemSorting() {
   StepOrder("InvenOrderType");

@@ -52,7 +52,6 @@ void InventoryUI::SetInventoryPanel(bool on) {
   int preset = the<EquipmentManager>().GetNowPresetNum();
   for (int n = 0; n < EquipmentManager::presetNum; ++n)
     FindInScene(kWorn + "Presets/Preset" + std::to_string(n) + "/Text")->Get<Text>()->color = n == preset ? kChosen : kOther;
-  SetNotifyBtWithArtifact();
   if (selectWeaponSlot != 0) ChangeSelectWeaponSlot(0);
   if (invenItemType != 0) SetInvenItemTypeView(0);
   else SettingInventoryIconObjects();
@@ -87,12 +86,10 @@ void InventoryUI::ChangeEquipItemUI(Slot slot) {
   if (item) view->Find("SkillImg")->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + item->GetSkillName();
   FindInScene(kWorn + weaponTabs[n] + "/LineFrame")->Get<Image>()->picture = frame;
   auto& news = the<NotifyManager>();
-  if (slot == Slot::Weapon1) news.CheckSubWeapon();
-  if (slot == Slot::Weapon2) news.CheckSubWeapon2();
-  if (slot != Slot::Weapon0) {
-    SetNotifyBtWithArtifact();
-    the<MainCenterUI>().SetNotifyInvenTab(false);
-  }
+  news.CheckSubWeapon();
+  news.CheckSubWeapon2();
+  SetNotifyBtWithArtifact();
+  the<MainCenterUI>().SetNotifyInvenTab(false);
 }
 void InventoryUI::SetWeaponIconNumber() {
   FindInScene(kWorn + "WeaponTabs/SelectWeapon2")->SetActive(the<EquipmentManager>().GetWeaponNumber() > 2);
