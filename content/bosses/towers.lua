@@ -52,7 +52,7 @@ template("Prefabs/EnemyPortalLazer", object {
   EnemyPortalLazer { warn = 2.5, hurts = 0.2, fade = 0.8, frozenTime = 2.7 }, Danger {},
   Collider { kind = "MonsterHit", size = { 26, 0.9 }, offset = { 13, 0 }, on = false },
   object { Particles { effect = "portal-opens-dark" } },
-  object { "Strike", off = true, Particles { effect = "portal-beam" } } })
+  object { "Strike", off = true, Particles { effect = "portal-beam", order = 1 } } })
 particles("portal-opens-dark", { picture = "shot/circle-Dark", burst = 1, life = 3, size = 0.8, spin = 140, fade = { 0.1, 0.15 }, self = 1,
   light = { 0.7, 0.35, 1, 0.5 } })
 for i = 1, 23, 2 do

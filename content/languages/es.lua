@@ -880,7 +880,7 @@ translation("es", {
     ClearHell = "Te espera el Desafío.",
     ClearHero = "Te espera lo Mítico, leyenda.",
     ClearNightmare = "Te espera el Infierno.",
-    ClearNormal = "Te espera la Pesadilla. ¡Ponte lo mejor!",
+    ClearNormal = "Te espera la Pesadilla. ¡Allí te ayudará una diosa!",
     ClearTranscendence = "El camino de los héroes está abierto.",
     Enter = "Entrar",
     Floor = "piso TARGET0",

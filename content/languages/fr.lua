@@ -880,7 +880,7 @@ translation("fr", {
     ClearHell = "Le Défi t'attend.",
     ClearHero = "Le Mythique t'attend, ô légende.",
     ClearNightmare = "L'Enfer t'attend.",
-    ClearNormal = "Le Cauchemar t'attend. Mets ton meilleur équipement !",
+    ClearNormal = "Le Cauchemar t'attend. Une déesse t'y aidera !",
     ClearTranscendence = "La voie des héros est ouverte.",
     Enter = "Entrer",
     Floor = "Étage TARGET0",

@@ -880,7 +880,7 @@ translation("ja", {
     ClearHell = "次は「試練」が待っている。",
     ClearHero = "伝説の弓使いよ、次は「神話」だ。",
     ClearNightmare = "次は「地獄」が待っている。",
-    ClearNormal = "次は「悪夢」が待っている。最高の装備で挑もう！",
+    ClearNormal = "次は「悪夢」が待っている。女神が力を貸してくれる！",
     ClearTranscendence = "英雄への道が開かれた。",
     Enter = "入る",
     Floor = "TARGET0階",

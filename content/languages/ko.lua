@@ -880,7 +880,7 @@ translation("ko", {
     ClearHell = "이제 도전이 기다려요.",
     ClearHero = "전설이여, 이제 신화가 기다려요.",
     ClearNightmare = "이제 지옥이 기다려요.",
-    ClearNormal = "이제 악몽이 기다려요. 가장 좋은 장비를 갖추세요!",
+    ClearNormal = "이제 악몽이 기다려요. 여신이 도와줄 거예요!",
     ClearTranscendence = "영웅의 길이 열렸어요.",
     Enter = "입장",
     Floor = "TARGET0층",

@@ -880,7 +880,7 @@ translation("ru", {
     ClearHell = "Тебя ждёт Испытание.",
     ClearHero = "Легенда, тебя ждёт Миф.",
     ClearNightmare = "Тебя ждёт Ад.",
-    ClearNormal = "Тебя ждёт Кошмар. Надень лучшее!",
+    ClearNormal = "Тебя ждёт Кошмар. Там поможет богиня!",
     ClearTranscendence = "Дорога героев открыта.",
     Enter = "Войти",
     Floor = "Этаж TARGET0",

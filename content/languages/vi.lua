@@ -880,7 +880,7 @@ translation("vi", {
     ClearHell = "Thử Thách đang chờ bạn.",
     ClearHero = "Thần Thoại đang chờ bạn, hỡi huyền thoại.",
     ClearNightmare = "Địa Ngục đang chờ bạn.",
-    ClearNormal = "Ác Mộng đang chờ bạn. Hãy mặc đồ tốt nhất!",
+    ClearNormal = "Ác Mộng đang chờ bạn. Nữ thần sẽ giúp bạn ở đó!",
     ClearTranscendence = "Con đường anh hùng đã mở.",
     Enter = "Vào",
     Floor = "Tầng TARGET0",

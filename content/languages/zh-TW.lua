@@ -880,7 +880,7 @@ translation("zh-TW", {
     ClearHell = "挑戰在等著你。",
     ClearHero = "神話在等著你，傳奇英雄。",
     ClearNightmare = "地獄在等著你。",
-    ClearNormal = "惡夢在等著你。穿上最好的裝備！",
+    ClearNormal = "惡夢在等著你。女神會在那裡幫你！",
     ClearTranscendence = "英雄之路打開了。",
     Enter = "進入",
     Floor = "第TARGET0層",

@@ -880,7 +880,7 @@ translation("zh", {
     ClearHell = "挑战在等着你。",
     ClearHero = "神话在等着你，传奇英雄。",
     ClearNightmare = "地狱在等着你。",
-    ClearNormal = "噩梦在等着你。穿上最好的装备！",
+    ClearNormal = "噩梦在等着你。女神会在那里帮你！",
     ClearTranscendence = "英雄之路打开了。",
     Enter = "进入",
     Floor = "第TARGET0层",

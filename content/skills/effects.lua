@@ -44,6 +44,8 @@ for _, name in ipairs { "Soul", "Fire", "Ice", "Lightning", "Green", "Purple" } 
     beam[#beam + 1] = { picture = "shot/beam-" .. name, burst = 1, life = 0.3, size = 1.22, fade = { 0, 0.6 }, along = true,
       way = { 0, 0 }, at = { x, 0 }, light = light(name, 0.25), radius = 3 }
   end
+  beam[#beam + 1] = star(0.75, 0.3)                      -- it bursts from the bow
+  beam[#beam].at = { -0.1, 0 }
   particles("beam-" .. name, table.unpack(beam))
   particles("storm-" .. name, { picture = "shot/thunder-" .. name, burst = 6, life = { 0.12, 0.28 }, size = { 0.8, 1.15 },
     fade = { 0, 0.5 }, angle = { -12, 12 }, at = { 3.2, 0 }, area = { 2.6, 0.9 }, light = light(name, 0.3), radius = 3 },

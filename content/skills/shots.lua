@@ -6,6 +6,7 @@ local function heard(clip, volume)                       -- each time what it be
   return object { SoundSource { clip = clip, playAtEnable = true, volume = volume }, SoundEffectHelper {} }
 end
 local function shown(name, effect, at) return object { name, off = true, at = at, Particles { effect = effect } } end
+local function through(name, effect) return object { name, off = true, Particles { effect = effect, order = 1 } } end   -- a whole crowd
 local function hits(radius) return Collider { kind = "Shot", radius = radius, on = false } end
 local function strip(from, to, width)
   return Collider { kind = "Shot", offset = { (from + to) / 2, 0 }, size = { to - from, width }, on = false }
@@ -103,13 +104,13 @@ local function volume(name, color, area, flying, ending, clip, values)
     object { "Charge", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1 },
       Particles { effect = "shot-charges-" .. color } } })
 end
-volume("ShotgunShot", "Soul", strip(-0.2, 4.2, 3.2), shown("Effect", "spray-Soul"), nil, "AttackNormal1",
+volume("ShotgunShot", "Soul", strip(-0.2, 4.2, 3.2), through("Effect", "spray-Soul"), nil, "AttackNormal1",
   { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03,
     pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true })
-volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), shown("Effect", "storm-Lightning"), nil, "Thunder",
+volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), through("Effect", "storm-Lightning"), nil, "Thunder",
   { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400,
     effectChance = 0.5, tail = 0.92, upright = true })
-volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), shown("Effect", "beam-Lightning"), nil, "Thunder",
+volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), through("Effect", "beam-Lightning"), nil, "Thunder",
   { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
 volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing",
   { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
@@ -146,8 +147,8 @@ skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {},
   object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-Lightning", self = 1 },
     Particles { effect = "shot-charges-Lightning" } },
   numbered(5, "", function(name)
-    return object { name, off = true, angle = (tonumber(name) - 2) * 7, strip(0, 7, 1.3), Particles { effect = "beam-Lightning" },
-      heard("Thunder", 0.4) }
+    return object { name, off = true, angle = (tonumber(name) - 2) * 7, strip(0, 7, 1.3),
+      Particles { effect = "beam-Lightning", order = 1 }, heard("Thunder", 0.4) }
   end) })
 
 -- ---- arrows that go through everybody

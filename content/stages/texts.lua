@@ -48,7 +48,7 @@ texts("Stage", {
   BonusBoss = "Golden King",
   ChristmasBoss = "Lord of Gifts",
   ClearAllBoss = "Every tower of this difficulty is yours!",
-  ClearNormal = "Nightmare awaits you. Wear your best!",
+  ClearNormal = "Nightmare awaits you. A goddess will help you there!",
   ClearNightmare = "Hell awaits you.",
   ClearHell = "Challenge awaits you.",
   ClearChallenge = "Transcendence awaits you.",

@@ -121,6 +121,6 @@ void Particles::Step() {
   std::erase_if(particles, [](const Particle& p) { return p.age >= p.life; });
 }
 
-COMPONENT(Particles, FIELDS(effect, playing), OPERATIONS(Play, Stop));
+COMPONENT(Particles, FIELDS(effect, playing, order), OPERATIONS(Play, Stop));
 COMPONENT(Line, FIELDS(points, width, color), OPERATIONS());
 COMPONENT(Trail, FIELDS(seconds, width, jagged, color), OPERATIONS());

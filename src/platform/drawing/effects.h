@@ -14,6 +14,7 @@ class Particles : public Component, public Shown<Particles> {
  public:
   std::string effect;
   bool playing = true;
+  int order = 0;   // above 0: over everybody, as what reaches through a crowd must be
   void Play();
   void Stop();   // those in the air finish
 

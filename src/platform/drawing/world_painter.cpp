@@ -185,7 +185,7 @@ std::vector<WorldPainter::Item> WorldPainter::Items(float between) const {
     items.push_back({s->order, z != 0 ? z * 10000 : depth(*s), s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({0, std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
+    if (!p->particles.empty()) items.push_back({p->order, std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
   std::ranges::stable_sort(items, [](const Item& a, const Item& b) { return a.order != b.order ? a.order < b.order : a.depth > b.depth; });
   return items;
 }
