@@ -426,6 +426,7 @@ translation("es", {
     NotUniqueError = "Solo un objeto único puede volverse legendario.",
     OnlyChoosError = "Elige antes: {TARGET0} o {TARGET1}.",
     Other = "Ver el otro",
+    OtherFree = "El otro hueco aún está libre.",
     Quick = "Asignar",
     RarityOrder = "Por rareza",
     Release = "Quitar",

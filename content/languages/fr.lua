@@ -426,6 +426,7 @@ translation("fr", {
     NotUniqueError = "Seul un objet unique peut devenir légendaire.",
     OnlyChoosError = "Choisis d'abord : {TARGET0} ou {TARGET1}.",
     Other = "Voir l'autre",
+    OtherFree = "L'autre emplacement est encore libre.",
     Quick = "Raccourci",
     RarityOrder = "Par rareté",
     Release = "Retirer",

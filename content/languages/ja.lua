@@ -426,6 +426,7 @@ translation("ja", {
     NotUniqueError = "伝説にできるのは、ユニーク装備だけです。",
     OnlyChoosError = "先に「{TARGET0}」か「{TARGET1}」を選びましょう。",
     Other = "もう片方を見る",
+    OtherFree = "もう片方はまだ空いています。",
     Quick = "クイック枠",
     RarityOrder = "レア度順",
     Release = "外す",

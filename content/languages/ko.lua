@@ -426,6 +426,7 @@ translation("ko", {
     NotUniqueError = "유니크 아이템만 전설이 될 수 있어요.",
     OnlyChoosError = "먼저 {TARGET0}, {TARGET1} 중에서 고르세요.",
     Other = "다른 쪽 보기",
+    OtherFree = "다른 칸은 아직 비어 있어요.",
     Quick = "퀵슬롯",
     RarityOrder = "희귀도순",
     Release = "해제",

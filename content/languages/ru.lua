@@ -426,6 +426,7 @@ translation("ru", {
     NotUniqueError = "Легендарной станет только особая вещь.",
     OnlyChoosError = "Сначала выбери: {TARGET0} или {TARGET1}.",
     Other = "Другой предмет",
+    OtherFree = "Другое место ещё свободно.",
     Quick = "В слот",
     RarityOrder = "По редкости",
     Release = "Снять",

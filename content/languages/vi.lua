@@ -426,6 +426,7 @@ translation("vi", {
     NotUniqueError = "Chỉ đồ độc nhất mới hóa huyền thoại được.",
     OnlyChoosError = "Hãy chọn trước: {TARGET0} hoặc {TARGET1}.",
     Other = "Xem món kia",
+    OtherFree = "Chỗ kia vẫn còn trống.",
     Quick = "Ô nhanh",
     RarityOrder = "Hiếm",
     Release = "Tháo ra",

@@ -426,6 +426,7 @@ translation("zh-TW", {
     NotUniqueError = "只有史詩裝備才能變成傳說。",
     OnlyChoosError = "請先選擇：{TARGET0}或{TARGET1}。",
     Other = "看另一件",
+    OtherFree = "另一個位置還空著。",
     Quick = "快捷欄",
     RarityOrder = "依稀有度",
     Release = "卸下",

@@ -426,6 +426,7 @@ translation("zh", {
     NotUniqueError = "只有史诗装备才能变成传说。",
     OnlyChoosError = "请先选择：{TARGET0}或{TARGET1}。",
     Other = "看另一件",
+    OtherFree = "另一个位置还空着。",
     Quick = "快捷栏",
     RarityOrder = "按稀有度",
     Release = "卸下",
