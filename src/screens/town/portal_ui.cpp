@@ -163,7 +163,7 @@ void PortalUI::SetStepButtons() {
   plusBt->usable = more && IsFurther(StageManager::FrontierStage(), selected);
   plusBt->Get<WhyNot>()->key = more ? "Stage/TowerLocked" : "";
   auto name = [&](Widget& button, bool otherDifficulty, int difficulty) {
-    button.alpha = button.usable ? 1 : 0.35f;
+    button.alpha = button.usable ? 1 : quest ? 0 : 0.35f;
     bool shown = otherDifficulty && difficulty >= 0 && difficulty < StageManager::DifficultLvMax;
     TextIn(button, "TitleTx").text =
         shown ? StageManager::GetDifficultColorTxPortalUI(difficulty, StageManager::GetDifficultString(difficulty)) : "";

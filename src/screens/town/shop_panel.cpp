@@ -105,6 +105,11 @@ void ShopPanel::TouchIcon(int n) {
 // ---- keys
 KeyedPanel::Answer ShopPanel::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
+  if (FindInScene(path + "/ReloadCheckPanel")->ActiveSelf()) {
+    if (!keys.back) return Answer::Alone;
+    SetReloadPopup(false);
+    return Answer::Acted;
+  }
   if (LeaveKeys(keys)) return Answer::Acted;
   bool sell = keys.right || keys.Pressed(NewInput::LetterS), all = bag.selectedModeOn && (keys.left || keys.Pressed(NewInput::LetterA));
   if (!sell && !all) return Answer::Free;
