@@ -39,6 +39,7 @@ class Window {
   ivec2 size, shown;   // pixels of the picture and of the window
   const bool offscreen;
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
+  bool stretches = false;            // they do
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
 };
