@@ -130,7 +130,15 @@ bool Window::IsSeen() const {
   return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
 }
 void Window::Draw(float between) {
-  if (!IsSeen()) return;   // the game goes on, and costs next to nothing
+  if (!IsSeen()) return;    // the game goes on, and costs next to nothing
+  if (++pictures == 30) {   // drivers compile what stretches a picture when it is first needed: at the title nobody feels it
+    const float scale = std::exchange(renderScale, 0.98f * renderScale);
+    Show(between);
+    renderScale = scale;
+  }
+  Show(between);
+}
+void Window::Show(float between) {
   ChooseTarget();
   if (!Paint(between)) return;
   if (stretches) {
