@@ -974,6 +974,7 @@ translation("es", {
     HintShield = "Cuatro portales protegen al señor de este mundo. ¡Rómpelos!",
     HintGoal = "Busca al guardián. Él protege el camino de subida.",
     HintCircle = "Este círculo cura. Quédate dentro un rato.",
+    HintDoor = "El camino hacia arriba está abierto. Cruza la puerta iluminada.",
     TalkQuest = "Buenos días, arquero. Tengo trabajo para ti.",
     TalkBlacksmith = "Tráeme tu arco. Puedo hacerlo más fuerte.",
     TalkTrader = "Echa un vistazo. Arriba no encontrarás nada igual.",

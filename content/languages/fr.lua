@@ -974,6 +974,7 @@ translation("fr", {
     HintShield = "Quatre portes protègent le seigneur de ce monde. Brise-les !",
     HintGoal = "Trouve le gardien. Il barre la route vers le haut.",
     HintCircle = "Ce cercle guérit. Reste dedans un moment.",
+    HintDoor = "La voie vers le haut est ouverte. Passe la porte éclairée.",
     TalkQuest = "Bonjour, archer. J'ai du travail pour toi.",
     TalkBlacksmith = "Apporte-moi ton arc. Je peux le renforcer.",
     TalkTrader = "Jette un œil. Tu ne trouveras pas ça là-haut.",

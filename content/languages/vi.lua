@@ -974,6 +974,7 @@ translation("vi", {
     HintShield = "Bốn cánh cổng che chở chúa tể thế giới này. Hãy phá chúng!",
     HintGoal = "Hãy tìm kẻ gác cổng. Hắn canh lối lên tầng trên.",
     HintCircle = "Vòng tròn này hồi máu. Cứ đứng vào một lúc.",
+    HintDoor = "Đường lên đã mở. Hãy qua cánh cửa sáng.",
     TalkQuest = "Chào cung thủ. Ta có việc nhờ đây.",
     TalkBlacksmith = "Đưa cây cung đây. Ta rèn cho mạnh hơn.",
     TalkTrader = "Xem thử đi. Trên kia không có đâu.",

@@ -974,6 +974,7 @@ translation("zh-TW", {
     HintShield = "四座門護著這個世界的領主。打碎它們！",
     HintGoal = "去找守門人。上去的路由他把守。",
     HintCircle = "這個圈圈能療傷。站進去一下吧。",
+    HintDoor = "上樓的路開了。走進發光的門吧。",
     TalkQuest = "你好，弓箭手。有件事想拜託你。",
     TalkBlacksmith = "把弓拿來，我能讓它更強。",
     TalkTrader = "看看吧。樓上可找不到這些喔。",

@@ -66,6 +66,7 @@ texts("Stage", {
   DoorLocked = "The way up opens when the gatekeeper falls.",
   HintShield = "Four gates shield this world's lord. Break them!",
   HintGoal = "Find the gatekeeper. He guards the way up.",
+  HintDoor = "The way up is open. Go through the bright door.",
   HintCircle = "This circle heals. Stand in it for a while.",
   TalkQuest = "Good day, archer. I have work for you.",
   TalkBlacksmith = "Bring me your bow. I can make it stronger.",

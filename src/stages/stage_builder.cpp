@@ -84,6 +84,7 @@ void StageBuilder::Reward() {
   auto& dungeon = the<DungeonGenerationSystem>();
   if (!stage.nowStatusInOtherWorld) {
     dungeon.SettingPortal(1);
+    if (stage.GetHighLevel() == 0) Inform("Stage/HintDoor");
     stage.RaiseHighLevel();
     RollClearRewards();
     if (the<MapCheckManager>().CheckMapInStatus(dungeon.bossPos)) dungeon.CheckAndSetBossRoomActiveQuickHomePortal(dungeon.bossPos);
