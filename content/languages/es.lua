@@ -977,6 +977,7 @@ translation("es", {
     HintDoor = "El camino hacia arriba está abierto. Cruza la puerta iluminada.",
     TalkQuest = "Buenos días, arquero. Tengo trabajo para ti.",
     TalkBlacksmith = "Tráeme tu arco. Puedo hacerlo más fuerte.",
+    TalkDarkTrader = "Género raro, precios altos. Cuando te vayas, yo también.",
     TalkTrader = "Echa un vistazo. Arriba no encontrarás nada igual.",
     TalkStorage = "Deja aquí lo que no quepa en tu bolsa.",
     TalkGoddess = "Tráeme sellos y te abriré otros mundos.",

@@ -977,6 +977,7 @@ translation("fr", {
     HintDoor = "La voie vers le haut est ouverte. Passe la porte éclairée.",
     TalkQuest = "Bonjour, archer. J'ai du travail pour toi.",
     TalkBlacksmith = "Apporte-moi ton arc. Je peux le renforcer.",
+    TalkDarkTrader = "Objets rares, prix élevés. Quand tu pars, je pars.",
     TalkTrader = "Jette un œil. Tu ne trouveras pas ça là-haut.",
     TalkStorage = "Laisse ici ce qui ne tient plus dans ton sac.",
     TalkGoddess = "Apporte-moi des jetons, et j'ouvre d'autres mondes.",

@@ -977,6 +977,7 @@ translation("ja", {
     HintDoor = "上への道が開いた。光る扉をくぐろう。",
     TalkQuest = "やあ、弓使いさん。頼みたいことがあるんだ。",
     TalkBlacksmith = "弓を持ってきな。おれがもっと強くしてやる。",
+    TalkDarkTrader = "珍しい品だ、安くはない。お前が去れば、おれも消える。",
     TalkTrader = "見ていきな。上の階じゃ手に入らないよ。",
     TalkStorage = "バッグに入らない物は、ここに預けましょう。",
     TalkGoddess = "証を持ってきてください。わたしが別の世界を開きましょう。",

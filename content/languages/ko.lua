@@ -977,6 +977,7 @@ translation("ko", {
     HintDoor = "위로 가는 길이 열렸어요. 빛나는 문으로 가세요.",
     TalkQuest = "안녕하세요, 궁수님. 부탁할 일이 있어요.",
     TalkBlacksmith = "활을 보여 주세요. 더 강하게 만들어 줄게요.",
+    TalkDarkTrader = "귀한 물건이라 비싸요. 당신이 떠나면 저도 떠납니다.",
     TalkTrader = "구경하고 가세요. 위층에는 없는 물건이에요.",
     TalkStorage = "가방에 다 안 들어가는 건 여기 두고 가세요.",
     TalkGoddess = "증표를 가져오면 다른 세계를 열어 줄게요.",

@@ -977,6 +977,7 @@ translation("vi", {
     HintDoor = "Đường lên đã mở. Hãy qua cánh cửa sáng.",
     TalkQuest = "Chào cung thủ. Ta có việc nhờ đây.",
     TalkBlacksmith = "Đưa cây cung đây. Ta rèn cho mạnh hơn.",
+    TalkDarkTrader = "Hàng hiếm, giá cao. Bạn đi thì tôi cũng đi.",
     TalkTrader = "Xem thử đi. Trên kia không có đâu.",
     TalkStorage = "Túi không chứa hết thì cất ở đây.",
     TalkGoddess = "Mang tín vật đến đây, ta sẽ mở cổng sang cõi khác.",

@@ -977,6 +977,7 @@ translation("zh-TW", {
     HintDoor = "上樓的路開了。走進發光的門吧。",
     TalkQuest = "你好，弓箭手。有件事想拜託你。",
     TalkBlacksmith = "把弓拿來，我能讓它更強。",
+    TalkDarkTrader = "稀有好貨，價錢不低。你一走，我也走。",
     TalkTrader = "看看吧。樓上可找不到這些喔。",
     TalkStorage = "背包裝不下的，就放在這裡吧。",
     TalkGoddess = "帶信物來，我就打開異世界。",

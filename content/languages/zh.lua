@@ -977,6 +977,7 @@ translation("zh", {
     HintDoor = "上楼的路开了。走进发光的门吧。",
     TalkQuest = "你好，射手。我有活儿给你。",
     TalkBlacksmith = "把弓拿来，我能让它更强。",
+    TalkDarkTrader = "稀有好货，价钱不低。你一走，我也走。",
     TalkTrader = "看看吧。楼上可找不到这些。",
     TalkStorage = "背包装不下的，就放在这里。",
     TalkGoddess = "带信物来，我就打开异世界。",

@@ -70,6 +70,7 @@ texts("Stage", {
   HintCircle = "This circle heals. Stand in it for a while.",
   TalkQuest = "Good day, archer. I have work for you.",
   TalkBlacksmith = "Bring me your bow. I can make it stronger.",
+  TalkDarkTrader = "Rare goods, high prices. When you leave, so do I.",
   TalkTrader = "Have a look. You won't find this upstairs.",
   TalkStorage = "Leave here what your bag can't hold.",
   TalkGoddess = "Bring me tokens, and I open other worlds.",
