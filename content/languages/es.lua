@@ -973,6 +973,7 @@ translation("es", {
     DoorLocked = "El camino de subida se abre cuando cae el guardián.",
     HintShield = "Cuatro portales protegen al señor de este mundo. ¡Rómpelos!",
     HintGoal = "Busca al guardián. Él protege el camino de subida.",
+    HintWalk = "Muévete con {TARGET}. En los ajustes hay otras teclas.",
     HintCircle = "Este círculo cura. Quédate dentro un rato.",
     HintDoor = "El camino hacia arriba está abierto. Cruza la puerta iluminada.",
     TalkQuest = "Buenos días, arquero. Tengo trabajo para ti.",

@@ -973,6 +973,7 @@ translation("vi", {
     DoorLocked = "Hạ được kẻ gác cổng thì lối lên mới mở.",
     HintShield = "Bốn cánh cổng che chở chúa tể thế giới này. Hãy phá chúng!",
     HintGoal = "Hãy tìm kẻ gác cổng. Hắn canh lối lên tầng trên.",
+    HintWalk = "Đi bằng {TARGET}. Có thể đổi phím trong cài đặt.",
     HintCircle = "Vòng tròn này hồi máu. Cứ đứng vào một lúc.",
     HintDoor = "Đường lên đã mở. Hãy qua cánh cửa sáng.",
     TalkQuest = "Chào cung thủ. Ta có việc nhờ đây.",

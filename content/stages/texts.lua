@@ -65,6 +65,7 @@ texts("Stage", {
   TowerLocked = "First clear the tower before it.",
   DoorLocked = "The way up opens when the gatekeeper falls.",
   HintShield = "Four gates shield this world's lord. Break them!",
+  HintWalk = "Walk with {TARGET}. The settings offer other keys.",
   HintGoal = "Find the gatekeeper. He guards the way up.",
   HintDoor = "The way up is open. Go through the bright door.",
   HintCircle = "This circle heals. Stand in it for a while.",
