@@ -216,7 +216,5 @@ void ControllerSettingUI::OnMovementSchemeButtonClick() {
 void ControllerSettingUI::ShowScheme() const {
   bool pad = the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad;
   FindInScene(kControllerPanel + "/KeySettingPopup/ScrollRect/Content/MovementScheme/Key/Tx")->Get<Text>()->text =
-      pad                                   ? "Left Stick"
-      : pendingScheme == InputManager::WASD ? "WASD"
-                                            : "↑↓←→";
+      pad ? "Left Stick" : InputManager::KeysOf(pendingScheme);
 }
