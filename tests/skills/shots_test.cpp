@@ -112,7 +112,7 @@ TEST_F(Shots, ComeOffWallsOrFlyThroughThem) {
       }
     }
     EXPECT_EQ(inWall, !rebounds);
-    if (rebounds) EXPECT_LT(lowest, atWall.y - 5);
+    EXPECT_TRUE(!rebounds || lowest < atWall.y - 5) << lowest;
     copy.Destroy();
   }
 }
