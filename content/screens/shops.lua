@@ -33,7 +33,7 @@ local function shop(name, class, adsType, portrait, status)        -- status: of
       text { "Text_Info", sample = "Watch an advertisement and see new goods.", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
       button { "Button_OK", sample = "Watch", bottom = { 0, 54, 420, 114 }, dye = "gold", click = UI .. "ClickAdsButton",
         ReloadRewardedAdsButton { adsType = adsType }, WhyNot { key = "DeathUI/AdvertisementLeft" } },
-      close(UI .. "SetReloadPopup", false, false) } } })
+      close(UI .. "SetReloadPopup", false) } } })
 end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")
 shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")

@@ -44,7 +44,7 @@ scene("Canvas", {
   question("QuickQuestCheckPanel", { UI .. "CancelQuickQuestPopup" },
     button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red",
       click = UI .. "QuickOneQuestPopupAndClickFunction" },
-    button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt" },
+    button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt", first = true },
     button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 },
       click = UI .. "QuickOneQuestPopupAndClickFunction",
       reward { top = { 0, 156, 144, 144 }, over = true } }) })

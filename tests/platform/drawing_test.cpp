@@ -91,6 +91,15 @@ TEST(Pictures, EveryKindOfFloorCanBeDrawn) {   // a drawing that is missing is a
   }
 }
 
+TEST(Pictures, TheTitleFillsAWideDisplay) {   // its scenery is larger than a texture may be
+  TestGame game;
+  game.title = true;
+  game.Restart();
+  game.Draw({2640, 1080});
+  game.Run(0.1);
+  game.Picture(game.saves / "title.png");
+}
+
 // The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
 TEST(Pictures, DoNotDependOnTheCache) {
   auto folder = std::filesystem::temp_directory_path() / ("quelvane-cache-" + std::to_string(getpid()));

@@ -125,6 +125,9 @@ TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
   dark.TouchIconWithShopPanel(static_cast<int>(bow - dark.shop.shown.begin()));
   popup.ClickTrade();
   EXPECT_EQ(hero.GetHaveGolds(), before - price);
+  dark.SetReloadPopup(true);
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(dark.panelOn) << "only the offer of new goods closes";
   for (int i = 0; i < 3; ++i) {
     EXPECT_LT(Place(dark.shop, ItemCode::ReloadAds), 999);
     dark.ReloadOk();

@@ -42,7 +42,8 @@ struct Corner {
 // Textures that many small pictures share. Each owner has its own, so that it can clear it alone.
 class Atlas {
  public:
-  explicit Atlas(int side = 2048) : side(side) {}
+  static constexpr int side = 2048;   // no picture may be larger
+  Atlas() = default;
   Atlas(const Atlas&) = delete;
   ~Atlas() { Clear(); }
   Sprite Store(int width, int height, const uint32_t* pixels);   // RGBA, colour already multiplied by opacity, upper row first
@@ -54,7 +55,6 @@ class Atlas {
     uint32_t texture;
     int x, y, row;
   };
-  int side;
   std::vector<Page> pages;
 };
 

@@ -51,6 +51,7 @@ static Bitmap Rasterise(const std::string& svg, ivec2 size) {
   return bitmap;
 }
 const Sprite& ScreenPainter::Raster(const std::string& name, const Source& source, vec2 pixels) {
+  if (float most = std::max(pixels.x, pixels.y); most > Atlas::side) pixels *= Atlas::side / most;   // drawn smaller, shown larger
   const Key key{name, static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
   auto [found, isNew] = sprites.try_emplace(key);
   if (!isNew) return found->second;

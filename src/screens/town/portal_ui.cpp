@@ -141,7 +141,7 @@ void PortalUI::SetFloorButtons(int open) {
     button->Find("FocusTx")->SetActive(here);
     button->Find("Text")->Get<Text>()->text = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(k));
     button->Get<Widget>()->usable = k <= open;
-    button->Get<Widget>()->first = next;
+    button->Get<Widget>()->first = !here && stage == target;
   }
   SetListHeight(StageManager::towerMaxFloor[Index(selected.type)]);
 }
@@ -163,7 +163,7 @@ void PortalUI::SetStepButtons() {
   plusBt->usable = more && IsFurther(StageManager::FrontierStage(), selected);
   plusBt->Get<WhyNot>()->key = more ? "Stage/TowerLocked" : "";
   auto name = [&](Widget& button, bool otherDifficulty, int difficulty) {
-    button.alpha = button.usable ? 1 : 0.35f;
+    button.alpha = button.usable ? 1 : quest ? 0 : 0.35f;
     bool shown = otherDifficulty && difficulty >= 0 && difficulty < StageManager::DifficultLvMax;
     TextIn(button, "TitleTx").text =
         shown ? StageManager::GetDifficultColorTxPortalUI(difficulty, StageManager::GetDifficultString(difficulty)) : "";

@@ -10,7 +10,7 @@
 #include "screens/hud/char_control_ui.h"
 #include "screens/town/upgrade_item_ui.h"
 
-static constexpr const char* kOrder = "ShopOrderType";
+static constexpr const char* kShopOrder = "ShopOrderType";
 
 void ShopPanel::SetShopPanel(bool on) {
   auto& popup = the<InventoryUI>();
@@ -48,7 +48,7 @@ void ShopPanel::SettingShopIconObjects() {
 }
 void ShopPanel::SettingInventoryIconObjects() {
   auto& items = the<InventoryManager>();
-  ItemOrder by = SavedOrder(kOrder);
+  ItemOrder by = SavedOrder(kShopOrder);
   bag.shown = BagItems();
   bag.Draw(
       by, [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
@@ -62,7 +62,7 @@ void ShopPanel::ShowStatus() const {
   shop.Part("Status/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
 }
 void ShopPanel::ChangeInventoryItemSorting() {
-  StepOrder(kOrder);
+  StepOrder(kShopOrder);
   SettingInventoryIconObjects();
   the<SoundEffectManager>().UseButtonSound();
 }
@@ -105,6 +105,11 @@ void ShopPanel::TouchIcon(int n) {
 // ---- keys
 KeyedPanel::Answer ShopPanel::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
+  if (FindInScene(path + "/ReloadCheckPanel")->ActiveSelf()) {
+    if (!keys.back) return Answer::Alone;
+    SetReloadPopup(false);
+    return Answer::Acted;
+  }
   if (LeaveKeys(keys)) return Answer::Acted;
   bool sell = keys.right || keys.Pressed(NewInput::LetterS), all = bag.selectedModeOn && (keys.left || keys.Pressed(NewInput::LetterA));
   if (!sell && !all) return Answer::Free;
