@@ -7,6 +7,7 @@
 #include "bench_game.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "platform/devices/device.h"
 #include "platform/devices/window.h"
 #include "platform/objects/scene.h"
 #include "screens/hud/main_center_ui.h"
@@ -71,5 +72,7 @@ static const int registered = [] {
     add("tower" + std::to_string(tower), [tower] {
       the<StageManager>().ChangeStage(StageManager::Tower{static_cast<TowerType>(tower), 1, 0});
     });
+  add("smallerPicture", [] { Device::SetRenderScale(0.8f); });   // the adaptive resolution does that while one plays
+  add("480lines", [] { Device::SetResolution(854, 480); });
   return 0;
 }();

@@ -1,5 +1,6 @@
-// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. Fight is a full room; Limit is
-// what the driver needs at best for such a picture: the floor once and 600 figures' parts over it, in one draw call.
+// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. Fight is a full room, drawn with the
+// lines of each setting, and stretched over a larger display. Limit is what the driver needs at best for such a picture: the floor once and
+// 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 #include "bench_game.h"
@@ -11,10 +12,12 @@
 #include "platform/drawing/camera.h"
 
 static void Fight(benchmark::State& state) {
-  Window window({1280, 720}, true);
+  const int lines = static_cast<int>(state.range(0)), display = static_cast<int>(state.range(1));
+  Window window({display * 16 / 9, display}, true);
   BenchGame game;
   auto step = [&] { the<PlayerInfo>().SetDivine(true), game.Step(), window.StepDone(); };
   step();
+  window.SetResolution({lines * 16 / 9, lines});
   auto& floor = the<DungeonGenerationSystem>();
   for (int i = 0; i < 60; ++i)
     the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
@@ -30,7 +33,14 @@ static void Fight(benchmark::State& state) {
   }
   state.counters["limit"] = 16;   // ms
 }
-BENCHMARK(Fight)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(Fight)
+    ->ArgNames({"lines", "display"})
+    ->Args({720, 720})
+    ->Args({480, 720})
+    ->Args({720, 1080})
+    ->Args({1080, 1080})
+    ->Unit(benchmark::kMillisecond)
+    ->UseRealTime();
 
 static void Limit(benchmark::State& state) {
   Window window({1280, 720}, true);

@@ -74,12 +74,17 @@ function close(operation, constant, cap)   -- cap: false if Escape closes someth
     click = constant == nil and operation or { operation, constant }, cap ~= false and keycap(caps.back) }
 end
 
-function popup(t)                          -- a framed box in the middle over a darkened screen: size, title, closes
-  local size, title, closes = take(t, "box"), take(t, "title"), take(t, "closes")
+-- A framed box in the middle over a darkened screen: box (its size), title, closes; careful: keys begin at its cross.
+function popup(t)
+  local size, title, closes, careful = take(t, "box"), take(t, "title"), take(t, "closes"), take(t, "careful")
   local frame = { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
     title and text { "Title", key = title, top = { 0, -42, -216, 60 }, font = 48, color = gold } }
   for i = 2, #t do frame[#frame + 1] = t[i] or false t[i] = nil end
-  if closes then frame[#frame + 1] = close(table.unpack(type(closes) == "table" and closes or { closes })) end
+  if closes then
+    local cross = close(table.unpack(type(closes) == "table" and closes or { closes }))
+    cross.first = careful
+    frame[#frame + 1] = cross
+  end
   t.click = t.click or closes
   if t.off == nil then t.off = true end
   t[2] = image(frame)

@@ -12,7 +12,7 @@ end
 person("ShopNPC", "world/keeper", 1, "TalkTrader")
 person("QuestNPC", "town/quest-giver", 2, "TalkQuest")
 person("BlacksmithNPC", "town/blacksmith", 3, "TalkBlacksmith")
-person("DarkShopNPC", "town/dark-trader", 4, "TalkTrader")
+person("DarkShopNPC", "town/dark-trader", 4, "TalkDarkTrader")
 person("StorageBoxNPC", "town/storage-box", 5, "TalkStorage")
 person("GoddessNPC", "town/goddess", 6, "TalkGoddess")
 

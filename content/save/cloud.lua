@@ -28,7 +28,7 @@ scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = 
       action("DeletePage", "ClickDeleteOrvaskIdLink", "slate") } } })
 local function ask(name, key, closes, operation, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }
-  scene("Canvas2/OptionPanel", popup { name, box = { 900, 450 }, closes = { UI .. closes, false },
+  scene("Canvas2/OptionPanel", popup { name, box = { 900, 450 }, closes = { UI .. closes, false }, careful = true,
     text { key = "CloudTable/" .. key, top = { 0, -60, -240, 204 }, font = 39, wrap = true, align = "center" },
     button { key = "CloudTable/Delete", bottom = { 0, 48, 420, 114 }, dye = "red", click = click } })
 end

@@ -136,6 +136,7 @@ texts("Inventory", {
   Quick = "Quick slot",
   Drop = "Drop",
   Other = "See the other",
+  OtherFree = "The other place is still free.",
   Worn = "Worn now",
   AimsItself = "Auto-aim",
   GetOrder = "As found",

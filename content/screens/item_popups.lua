@@ -25,6 +25,7 @@ scene("Canvas2", popup { "ResetGradePanel", box = { 1260, 960 }, title = "Invent
     click = { UI .. "SetGradeInfoPanelOn", false },
     text { key = "Inventory/GradeInfo", center = { 0, 0, -120, 300 }, wrap = true } } })
 scene("Canvas2", popup { "WarningLegendPanel", box = { 840, 480 }, closes = { UI .. "SetWarningLegendPopup", false },
+  careful = true,
   text { key = "Inventory/WarningLegend", top = { 0, -66, -210, 180 }, font = 39, wrap = true },
   trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 48, 480, 144 }, click = UI .. "ChangeGradeOkButton2" } })
 

@@ -7,8 +7,8 @@ local function row(name, ...)
 end
 local function level(name, key, least, most, sound)
   return row(name,
-    sound and image { "IconOn", picture = "icon/lyre", left = { 243, 0, 57, 57 } },
-    sound and image { "IconOff", picture = "icon/lock", left = { 243, 0, 57, 57 }, off = true },
+    sound and image { "IconOn", picture = "icon/sound", left = { 243, 0, 57, 57 } },
+    sound and image { "IconOff", picture = "icon/sound-off", left = { 243, 0, 57, 57 }, off = true },
     slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", right = { -90, 0, 450, 36 },
       value = least,
       least = least, most = most, change = { UI .. "ChangeLevel", key },

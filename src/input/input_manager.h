@@ -16,6 +16,7 @@ class InputManager : public Component {
                                         Key::T,     Key::G, Key::X, Key::C, Key::LeftShift, Key::Digit0};
 
   MovementScheme GetCurrentScheme() const { return currentScheme; }
+  static const char* KeysOf(MovementScheme scheme) { return scheme == WASD ? "WASD" : "↑↓←→"; }
   void SetMovementScheme(MovementScheme scheme);
   const KeyPreset& GetCurrentPreset() const { return currentScheme == Arrows ? ArrowsPreset : WASDPreset; }
 

@@ -6,7 +6,7 @@
 #include "platform/objects/random.h"
 
 namespace {
-enum Side { Left, Right, Top, Bottom, None };
+enum Side { Left, Right, Top, Bottom, NoSide };
 vec2 BossPoint(int side) {
   auto& dungeon = the<DungeonGenerationSystem>();
   vec2 whole = dungeon.roomSize, floor = dungeon.realRoomSize;
@@ -20,7 +20,7 @@ vec2 BossPoint(int side) {
 }
 // Two beside the boss, the others in two rows into the room.
 vec2 EscortPoint(int side, int m) {
-  if (side >= None) return {0, 0};
+  if (side >= NoSide) return {0, 0};
   float across = m < 2 ? 4 : 2, into = m < 2 ? 0 : 2 * (m / 2) + 1;
   if (m % 2) across = -across;
   if (side == Right || side == Top) into = -into;
@@ -56,7 +56,7 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
   int pair = difficulty == 5 ? 2 : 1;
   for (int i = 0; i < pair; ++i) {
     int type = top || difficulty > 5 ? last : floor == 1 ? 0 : floor == 2 ? 1 : pair == 2 ? i : RandomInt(0, last);
-    float apart = pair == 1 || side >= None ? 0 : 1 - 2 * i;
+    float apart = pair == 1 || side >= NoSide ? 0 : 1 - 2 * i;
     boss(type, base + (side <= Right ? vec2(0, apart) : vec2(apart, 0)), true);
   }
 

@@ -13,7 +13,6 @@
 
 COMPONENT(OrvaskCloudSaveData, FIELDS(), OPERATIONS(OrvaskLinkButton, PlayGamesLinkButton));
 
-static CloudService& Cloud() { return the<CloudService>(); }
 static void Tell(const CloudService::Answer& failed) {
   static constexpr const char* keys[] = {"",
                                          "AccountAlreadyLinked",

@@ -12,7 +12,6 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "screens/bag/inventory_ui.h"
 
-static CloudService& Cloud() { return the<CloudService>(); }
 static void Hud(const char* key, const char* code = "") { the<CloudUI>().CloudPopupActive(Say("CloudTable", key) + code); }
 bool OrvaskCloudSaveData::CloudIsBehind() const { return serverPlayTimeIsShort && savedPlayTime < EnvironmentSet::playTime; }
 

@@ -9,6 +9,7 @@
 #include "platform/objects/json.h"
 #include "platform/objects/object.h"
 #include "platform/objects/routine.h"
+#include "platform/objects/scene.h"
 
 class CloudService : public Component {
  public:
@@ -62,3 +63,4 @@ class CloudService : public Component {
   Failure next = None;
   int nextCode = 0, unanswered = 0;
 };
+inline CloudService& Cloud() { return the<CloudService>(); }

@@ -23,7 +23,6 @@ COMPONENT(CloudUI, FIELDS(),
 
 static constexpr const char* questions[] = {"DataDeletePanel",          "DeleteCheckPanel",  "AccountDeletePanel",
                                             "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
-static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
 
 void CloudUI::Toast(const char* key, int style, const std::string& target) {
   the<MessagePopupUI>().SetMessagePopup(Filled(Say("CloudTable", key), "{TARGET}", target), style);

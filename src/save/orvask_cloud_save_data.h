@@ -71,3 +71,4 @@ class OrvaskCloudSaveData : public Component {
   bool saveTermOn = false;                                              // the cool-down after a save
   int saveTermCnt = 0, saveTargetCnt = 0;                               // its seconds that have passed, and all of them
 };
+inline OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }

@@ -14,8 +14,6 @@
 COMPONENT(PauseAndTouchStartUI, FIELDS(),
           OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
 
-static OrvaskCloudSaveData& Account() { return the<OrvaskCloudSaveData>(); }
-
 void PauseAndTouchStartUI::Wake() {
   if (Game::Current().BeginsWithTitle()) SetPanel(true);
 }

@@ -9,6 +9,9 @@
 #include "hero/learnt/skill_manager.h"
 #include "hero/pet_manager.h"
 #include "hero/quest_manager.h"
+#include "input/gamepad_manager.h"
+#include "input/input_manager.h"
+#include "input/keyboard_checker.h"
 #include "monsters/map_check_manager.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
@@ -75,7 +78,10 @@ Routine StageBuilder::OneSecondLater() {
   co_await Seconds(1);
   the<DungeonGenerationSystem>().SettingPortal(0);
   if (!the<StageManager>().nowStatusInOtherWorld) Tell(TradersCome{});
-  if (the<StageManager>().GetHighLevel() == 0) Inform("Stage/HintGoal");   // he never won before
+  if (the<StageManager>().GetHighLevel() > 0) co_return;   // he has won before
+  if (KeyboardChecker::isPC && !the<GamepadManager>().Playing())
+    Inform("Stage/HintWalk", InputManager::KeysOf(the<InputManager>().GetCurrentScheme()));
+  Inform("Stage/HintGoal");
 }
 
 // ---- the clear
@@ -84,6 +90,7 @@ void StageBuilder::Reward() {
   auto& dungeon = the<DungeonGenerationSystem>();
   if (!stage.nowStatusInOtherWorld) {
     dungeon.SettingPortal(1);
+    if (stage.GetHighLevel() == 0) Inform("Stage/HintDoor");
     stage.RaiseHighLevel();
     RollClearRewards();
     if (the<MapCheckManager>().CheckMapInStatus(dungeon.bossPos)) dungeon.CheckAndSetBossRoomActiveQuickHomePortal(dungeon.bossPos);

@@ -1,5 +1,7 @@
 #include "core/message_popup_ui.h"
 #include "core/offered.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/body/char_controller.h"
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
@@ -202,6 +204,21 @@ TEST_F(Controls, TheFocusGoesAlongIntoAPopupAndBack) {
   EXPECT_EQ(screens.Focus(), before);
   game.Tap(Key::Escape);
   EXPECT_FALSE(FocusShown());
+}
+
+TEST_F(Controls, EnterPressedOnceMoreThrowsNothingAway) {
+  auto& bag = the<InventoryManager>();
+  bag.GetItem(ItemInfo::New(1, ItemCode::EvilStone00, 1), false);
+  bag.GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Bag);
+  game.Run(0.3);
+  for (int i = 0; i < 3; ++i) game.Tap(Key::Enter);   // the focus appears, the stone is shown, and locked
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::EvilStone00), 1);
+  game.Tap(Key::Escape);
+  game.Tap(Key::RightArrow);
+  for (int i = 0; i < 2; ++i) game.Tap(Key::Enter);
+  EXPECT_TRUE(the<EquipmentManager>().GetItemInfoWithEquipSlot(EquipmentManager::EquipmentSlot::Armor)) << "armour is put on";
 }
 
 TEST_F(Controls, ALostWindowLetsGoOfEverything) {

@@ -5,6 +5,8 @@
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "platform/objects/scene_state.h"
+#include "platform/objects/texts.h"
+#include "platform/widgets/widget.h"
 #include "test_game.h"
 
 using Tower = StageManager::Tower;
@@ -143,6 +145,19 @@ TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
   stages.SetTargetClearCondition(0, 1);
   stages.ClearConditionMinusAndCheck(0);
   EXPECT_EQ(Preferences::GetInt("HighLevel"), 68) << "the next level is the next difficulty's first floor";
+}
+
+TEST(Stages, ANewcomerIsToldWhereToGo) {
+  TestGame game;
+  auto told = [](const char* key) {
+    auto toasts = FindInScene("Canvas2/Messages")->AllInChildren<Text>();
+    return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == Say(key); });
+  };
+  game.Run(1.2);
+  EXPECT_TRUE(told("Stage/HintGoal"));
+  the<StageManager>().SetTargetClearCondition(0, 1);
+  the<StageManager>().ClearConditionMinusAndCheck(0);
+  EXPECT_TRUE(told("Stage/HintDoor"));
 }
 
 TEST(Stages, LuckThatKeptWaitingComesAtLast) {

@@ -1,7 +1,6 @@
 // What artifacts give at each level.
 #include "hero/artifacts/artifact_manager.h"
 
-using enum ArtifactManager::Ability;
 using Ability = ArtifactManager::Ability;
 
 struct Gift {
@@ -21,6 +20,7 @@ struct Gift {
 };
 
 static const std::vector<std::vector<Gift>>& Gifts() {
+  using enum ArtifactManager::Ability;
   static const Gift skillLevels{PlusAllSkillLevel, {1, 1, 2, 2, 3}};
   static const std::vector<std::vector<Gift>> gifts{
       {{MoveSpeedPlusPer, 0.03f}},                                                               // LightFeather

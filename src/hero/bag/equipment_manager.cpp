@@ -15,7 +15,7 @@
 COMPONENT(EquipmentManager, FIELDS(), OPERATIONS(ChangePreset));
 
 using Slot = EquipmentManager::EquipmentSlot;
-static constexpr const char* kFile = "QVL-EquipmentData";
+static constexpr const char* kEquipmentFile = "QVL-EquipmentData";
 static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
 static int SkillSlot(Slot slot) { return slot == Slot::Weapon0 ? 0 : slot == Slot::Weapon1 ? 1 : slot == Slot::Weapon2 ? 2 : -1; }
 
@@ -131,7 +131,7 @@ void EquipmentManager::Start() {
 
 // ---- saves
 void EquipmentManager::AfterAnimation() {
-  if (unsaved) unsaved = !Files::Write(kFile, GetSaveEquipmentStringWithCloud());
+  if (unsaved) unsaved = !Files::Write(kEquipmentFile, GetSaveEquipmentStringWithCloud());
 }
 static std::string ListName(int preset) { return "equipItemInfos" + (preset ? std::to_string(preset) : ""); }
 std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
@@ -166,8 +166,8 @@ bool EquipmentManager::CanRead(const std::string& text) {
 }
 void EquipmentManager::LoadEquipment() {
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
-  if (!Read(ReadRecord(kFile), equipItemInfos)) {
-    Files::SetAside(kFile);
+  if (!Read(ReadRecord(kEquipmentFile), equipItemInfos)) {
+    Files::SetAside(kEquipmentFile);
     SaveEquipment();
   }
   ResetChangeEquipmentOptions();

@@ -16,7 +16,7 @@
 
 COMPONENT(InventoryManager, FIELDS(), OPERATIONS());
 
-static constexpr const char* kFile = "QVL-InventoryData";
+static constexpr const char* kInventoryFile = "QVL-InventoryData";
 using Item = ItemInfo::Item;
 
 void InventoryManager::Wake() {
@@ -25,7 +25,7 @@ void InventoryManager::Wake() {
 }
 void InventoryManager::AfterAnimation() {
   if (!unsaved) return;
-  unsaved = !Files::Write(kFile, GetSaveInventoryStringWithOrvaskCloud());   // without room it is tried again
+  unsaved = !Files::Write(kInventoryFile, GetSaveInventoryStringWithOrvaskCloud());   // without room it is tried again
   Tell(BagSaved{});
 }
 
@@ -203,7 +203,7 @@ void InventoryManager::SetPlusSlotLvWithPP() {
 }
 
 // ---- saves
-void InventoryManager::LoadInventory() { unsaved = !items.Load(kFile, "invenItemInfos"); }
+void InventoryManager::LoadInventory() { unsaved = !items.Load(kInventoryFile, "invenItemInfos"); }
 std::string InventoryManager::GetSaveInventoryStringWithOrvaskCloud() const { return Json{{"invenItemInfos", items.ToJson()}}.dump(); }
 void InventoryManager::LoadInventoryWithOrvaskCloud(const std::string& text) {
   auto copy = ItemList::FromCopy(text, "invenItemInfos");

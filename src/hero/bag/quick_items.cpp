@@ -43,9 +43,12 @@ void QuickItems::Empty(int slot, int kind) {
   Preferences::SetInt(KeyOf(slot), 0);
   Show(slot);
 }
+static Ref<Object> ButtonOf(int slot) {
+  return FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + (KeyboardChecker::isPC ? "Pc" : "Mob") + "/Buttons/UseItemBt" +
+                     std::to_string(slot));
+}
 void QuickItems::Show(int slot, bool drunk) const {
-  auto button = FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + (KeyboardChecker::isPC ? "Pc" : "Mob") + "/Buttons/UseItemBt" +
-                            std::to_string(slot));
+  auto button = ButtonOf(slot);
   const QuickItem& now = quick[slot];
   const bool filled = !IsEmpty(now.item);
   button->Find("Img")->SetActive(filled);
@@ -85,8 +88,10 @@ void QuickItems::UseQuickItem(int slot) {
   auto& sounds = the<SoundEffectManager>();
   auto& bag = the<InventoryManager>();
   ItemCode item = quick[slot].item;
+  const bool sealed = the<PlayerInfo>().GetSealStatus(2);
+  if (sealed || IsEmpty(item)) ButtonOf(slot)->Get<Animator>()->SetTrigger("Fail");
   if (IsEmpty(item)) return sounds.UseErrorSound();
-  if (the<PlayerInfo>().GetSealStatus(2)) return sounds.UseFailUseSkillSound();
+  if (sealed) return sounds.UseFailUseSkillSound();
   if (bag.UseInventoryItem(item)) {
     AfterDrink(slot);
     return sounds.UsePotionSound();

@@ -11,7 +11,7 @@
 #include "platform/drawing/effects.h"
 #include "platform/objects/scene.h"
 
-static int Learnt(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
+static int LevelOf(CharSkill skill) { return the<CharSkillManager>().GetCharSkillLv(skill); }
 
 void CharController::UseDashFunc() {
   if ((skillIng && pInfo->GetDivine()) || dashIng || frozenIng || pInfo->IsDead()) return;
@@ -39,17 +39,17 @@ Routine CharController::DashRoutine() {
   auto trail = Find("MoveLineEffect")->Get<Particles>();
   trail->Play();
   the<SoundEffectManager>().UseDashSound();
-  if (Learnt(CharSkill::EvasionAttack) > 0) ShootWhileEvading();
+  if (LevelOf(CharSkill::EvasionAttack) > 0) ShootWhileEvading();
   co_await Seconds(0.05f);
 
-  if (Learnt(CharSkill::TimeOfArcher) > 0) the<DurationSystem>().SetValueAndCheckDuration(DurationSystem::CheckType::TimeOfArcher);
+  if (LevelOf(CharSkill::TimeOfArcher) > 0) the<DurationSystem>().SetValueAndCheckDuration(DurationSystem::CheckType::TimeOfArcher);
   dashDirec = Unit(moveVec);
   if (dashDirec == vec2(0)) dashDirec = BowDirection();
   Face(dashDirec.x);
   the<EffectManager>().CreateDashEffect(Find("Pivot")->Position(), Facing() > 0);
 
   static constexpr float longBurst[] = {1.5f, 2, 2.5f, 3, 3.5f, 4, 4, 3.5f, 3}, shortBurst[] = {1.5f, 2, 2.5f, 3, 3.5f, 3.5f};
-  bool learnt = Learnt(CharSkill::Dash) > 0;
+  bool learnt = LevelOf(CharSkill::Dash) > 0;
   int steps = learnt ? 9 : 6;
   float speed = 9.2f + (learnt ? 0.36f : 0.39f) * mulMoveSpeed * (1 + (moveMul - 1) * 0.5f) * dashDistance;
   for (int k = 0; k < steps; ++k) {
@@ -93,15 +93,15 @@ void CharController::SetDashInit() {
   ResetDashAccumMax();
   ResetDashDistance();
   dashHaveNum = 0;
-  dashTargetSec = dashCount = 3.0f - 0.5f * Learnt(CharSkill::DashCooldownTime);
+  dashTargetSec = dashCount = 3.0f - 0.5f * LevelOf(CharSkill::DashCooldownTime);
   Find("MoveLineEffect")->Get<Particles>()->Stop();
   Stop("DashDelay");
   DashDelay();
   ShowDash();
 }
-void CharController::ResetDashAccumMax() { dashAccumMax = 1 + Learnt(CharSkill::DashAccumNum); }
+void CharController::ResetDashAccumMax() { dashAccumMax = 1 + LevelOf(CharSkill::DashAccumNum); }
 void CharController::ResetDashCoolDownTime() {
-  dashTargetSec = 2.5f - 0.5f * Learnt(CharSkill::DashCooldownTime) - (Owned::haveArcherGod ? 0.5f : 0);
+  dashTargetSec = 2.5f - 0.5f * LevelOf(CharSkill::DashCooldownTime) - (Owned::haveArcherGod ? 0.5f : 0);
   dashCount = std::min(dashCount, dashTargetSec);
 }
-void CharController::ResetDashDistance() { dashDistance = 1 + 0.25f * Learnt(CharSkill::DashDistance); }
+void CharController::ResetDashDistance() { dashDistance = 1 + 0.25f * LevelOf(CharSkill::DashDistance); }

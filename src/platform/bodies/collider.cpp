@@ -13,7 +13,7 @@ void Collider::State::Make(const Collider& c) {
     for (vec2 corner : {vec2{-1, -1}, vec2{1, -1}, vec2{1, 1}, vec2{-1, 1}}) shape.Add(world * (c.offset + corner * c.size * 0.5f));
   } else {
     shape.Add(world * c.offset);
-    shape.radius = c.radius * std::max(std::hypot(world.a, world.b), std::hypot(world.c, world.d));
+    shape.radius = c.radius * std::sqrt(std::max(world.a * world.a + world.b * world.b, world.c * world.c + world.d * world.d));
     vec2 flew = body ? body->flew : vec2(0);
     if (glm::dot(flew, flew) > shape.radius * shape.radius) {   // fast: the whole way counts, this once
       shape.Add(FromBox(shape.points[0]) - flew);

@@ -5,10 +5,10 @@
 
 static constexpr int kCellsPerStep = 8000;   // about half a millisecond
 
-static PathFinder* current = nullptr;
-PathFinder& PathFinder::Current() { return *current; }
-PathFinder::PathFinder() { current = this; }
-PathFinder::~PathFinder() { current = nullptr; }
+static PathFinder* currentFinder = nullptr;
+PathFinder& PathFinder::Current() { return *currentFinder; }
+PathFinder::PathFinder() { currentFinder = this; }
+PathFinder::~PathFinder() { currentFinder = nullptr; }
 
 void RequestPath(Component& asker, vec2 from, vec2 to, std::function<void(const Path&)> answer) {
   PathFinder::Current().Ask(asker, from, to, std::move(answer));

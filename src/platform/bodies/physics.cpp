@@ -26,11 +26,11 @@ bool IsLookedFor(ContactKind kind) {
   return any & Bit(kind);
 }
 
-static Physics* current = nullptr;
-Physics& Physics::Current() { return *current; }
+static Physics* currentPhysics = nullptr;
+Physics& Physics::Current() { return *currentPhysics; }
 
-Physics::Physics() : world(std::make_unique<World>()) { current = this; }
-Physics::~Physics() { current = nullptr; }
+Physics::Physics() : world(std::make_unique<World>()) { currentPhysics = this; }
+Physics::~Physics() { currentPhysics = nullptr; }
 
 void Physics::SetWalls(Cells cells) {
   World& w = *world;
@@ -104,7 +104,7 @@ void Physics::MoveBodies() {
   }
   const bool rebounds = std::ranges::any_of(world->moving, &Body::bouncy);   // these need Box2D's own guard
   world->bodies.SetContinuousPhysics(rebounds);
-  world->bodies.Step(kStepSeconds, 8, 3);
+  world->bodies.Step(kStepSeconds, 4, 2);
   for (Body* body : world->moving) {
     const bool kept = !body->bouncy && body->solid->GetFixtureList();   // a shot without a solid shape flies through walls
     const vec2 moved = FromBox(body->solid->GetPosition()), now = kept ? BeforeWalls(world->cells, body->from, moved) : moved;
@@ -125,7 +125,8 @@ void Physics::FindOverlaps() {
     if (state.placed == c->object().Moved()) continue;
     b2Vec2 was = state.shape.points[0];
     state.Make(*c);
-    if (state.proxy >= 0) w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, state.shape.points[0] - was);
+    constexpr float ahead = 3;   // room on the way: whoever walks on is sorted in anew three times less often
+    if (state.proxy >= 0) w.trees[static_cast<int>(c->kind)].MoveProxy(state.proxy, state.shape.box, ahead * (state.shape.points[0] - was));
   }
   struct Query {
     World& w;

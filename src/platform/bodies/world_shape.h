@@ -10,6 +10,7 @@ struct WorldShape {   // convex points, rounded by a radius
   int count = 0;
   float radius = 0;
   b2Vec2 points[b2_maxPolygonVertices];
+  bool upright = false;   // a rectangle along the axes: its box is all of it
   b2AABB box;
   void Add(glm::vec2 p) {
     if (count < b2_maxPolygonVertices) points[count++] = ToBox(p);

@@ -113,29 +113,38 @@ bool Window::Paint(float between) {
 
 void Window::ChooseTarget() {
   const ivec2 wanted = Pixels();
-  if (texture && (wanted == shown || wanted != TextureSize(texture))) {
-    DeleteTexture(std::exchange(texture, 0));
-    glDeleteFramebuffers(1, &frame);
-  }
-  if (wanted != shown && !texture) {
+  stretches = wanted != shown;
+  if (stretches && (!texture || glm::any(glm::greaterThan(wanted, TextureSize(texture))))) {   // a smaller picture lies in a part of it
+    if (texture) {
+      DeleteTexture(texture);
+      glDeleteFramebuffers(1, &frame);
+    }
     texture = NewTexture(wanted);
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
   }
-  glBindFramebuffer(GL_FRAMEBUFFER, texture ? frame : 0);
+  glBindFramebuffer(GL_FRAMEBUFFER, stretches ? frame : 0);
 }
 bool Window::IsSeen() const {
   return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
 }
 void Window::Draw(float between) {
-  if (!IsSeen()) return;   // the game goes on, and costs next to nothing
+  if (!IsSeen()) return;    // the game goes on, and costs next to nothing
+  if (++pictures == 30) {   // drivers compile what stretches a picture when it is first needed: at the title nobody feels it
+    const float scale = std::exchange(renderScale, 0.98f * renderScale);
+    Show(between);
+    renderScale = scale;
+  }
+  Show(between);
+}
+void Window::Show(float between) {
   ChooseTarget();
   if (!Paint(between)) return;
-  if (texture) {
+  if (stretches) {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glDisable(GL_SCISSOR_TEST);
-    const ivec2 from = TextureSize(texture);
+    const ivec2 from = Pixels();
     glBlitFramebuffer(0, 0, from.x, from.y, 0, 0, shown.x, shown.y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     glEnable(GL_SCISSOR_TEST);
   }

@@ -32,6 +32,7 @@ class Window {
   ivec2 Pixels() const;   // of the picture now
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
+  void Show(float between);
   bool Paint(float between);
   bool IsSeen() const;
   void* window = nullptr;
@@ -39,6 +40,8 @@ class Window {
   ivec2 size, shown;   // pixels of the picture and of the window
   const bool offscreen;
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
+  bool stretches = false;            // they do
+  int pictures = 0;
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
 };

@@ -85,18 +85,11 @@ const AnimationSet* Animator::Set() const {
   auto found = Sets().find(set);
   return found == Sets().end() ? nullptr : &found->second;
 }
-const AnimationState* Animator::Now() const {
-  const AnimationSet* s = Set();
-  auto found = s ? s->states.find(state) : decltype(s->states.find(state)){};
-  return s && found != s->states.end() ? &found->second : nullptr;
-}
 const std::string& Animator::ClipName() const {
   static const std::string none;
-  auto now = Now();
   return now ? now->clip : none;
 }
-float Animator::Length() const {
-  auto now = Now();
+float Animator::FindLength() const {
   if (!now) return 0;
   if (now->seconds > 0) return now->seconds;
   if (!now->beats.empty()) return now->beats.back().x;
@@ -107,7 +100,7 @@ float Animator::Length() const {
 
 float Animator::Share() const {
   vec2 last(0);
-  if (auto now = Now())
+  if (now)
     for (vec2 beat : now->beats) {
       if (time < beat.x) return glm::mix(last.y, beat.y, (time - last.x) / (beat.x - last.x));
       last = beat;
@@ -115,7 +108,6 @@ float Animator::Share() const {
   return last.x > 0 ? last.y : std::min(1.f, time / std::max(0.01f, Length()));
 }
 float Animator::Alpha() const {
-  auto now = Now();
   if (!now || now->fades.y <= 0) return 1;
   return 1 - glm::clamp((time - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
 }
@@ -144,7 +136,9 @@ void Animator::StepAll(bool paused) {
 void Animator::Begin(std::string_view name) {
   const AnimationSet* s = Set();
   if (s && !s->states.contains(name)) return LogError("the animations \"" + set + "\" have no state " + std::string(name));
-  state = name, time = 0, ++started;
+  auto found = s ? s->states.find(name) : decltype(s->states.find(name)){};
+  now = s ? &found->second : nullptr;
+  state = name, time = 0, length = FindLength(), ++started;
   ShowWidget();
 }
 void Animator::Play(std::string_view name) {
@@ -162,9 +156,8 @@ void Animator::ResetTrigger(std::string_view) {}   // a trigger acts at once: no
 void Animator::SetBool(std::string_view name, bool on) { Play(on ? name : std::string_view("Off")); }
 
 void Animator::Step() {
-  const AnimationState* now = Now();
   if (!now || speed <= 0) return;
-  const float before = time, length = Length();
+  const float before = time;
   const uint32_t began = started;
   time += kStepSeconds * speed;
   for (const TimedCall& call : now->calls) {
@@ -192,7 +185,6 @@ void Animator::Step() {
 }
 
 void Animator::ShowWidget() const {
-  const AnimationState* now = Now();
   auto widget = now && !now->keys.empty() ? Get<Widget>() : nullptr;
   if (!widget) return;
   const auto& keys = now->keys;

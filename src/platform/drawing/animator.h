@@ -34,7 +34,7 @@ class Animator : public Component {
   const std::string& State() const { return state; }
   const std::string& ClipName() const;           // of the state
   float Time() const { return time; }            // seconds since the state began
-  float Length() const;                          // seconds it takes
+  float Length() const { return length; }        // seconds it takes
   float Share() const;                           // how much of its clip is over, 0 to 1
   float Alpha() const;                           // of its figure
   uint32_t Started() const { return started; }   // raised at every new state
@@ -47,10 +47,11 @@ class Animator : public Component {
   void Step();
   void ShowWidget() const;
   const struct AnimationSet* Set() const;
-  const struct AnimationState* Now() const;
+  float FindLength() const;
 
   std::string state;
-  float time = 0;
+  const struct AnimationState* now = nullptr;   // what content says of it
+  float time = 0, length = 0;
   uint32_t started = 0;
   int place = -1;
 };

@@ -36,7 +36,7 @@ void SetSmooth(uint32_t texture, bool smooth) {
 void DeleteTexture(uint32_t texture) { glDeleteTextures(1, &texture); }
 
 // ---- atlas: rows of pictures, one empty texel between them
-static constexpr int kPageHeight = 512;   // without a graphics card the driver clears each page, 10 ms for 2048 lines
+static constexpr int kPageHeight = 256;   // without a graphics card the driver clears each page, 10 ms for 2048 lines
 
 Sprite Atlas::Store(int width, int height, const uint32_t* pixels) {
   if (width > side || height > side) {

@@ -2,13 +2,13 @@
 #include <chrono>
 #include <utility>
 
-using Clock = std::chrono::steady_clock;
+using SteadyClock = std::chrono::steady_clock;
 static constexpr auto kForNewThings = std::chrono::milliseconds(6);
-static Clock::time_point end = Clock::time_point::max();   // without a window nobody waits
+static SteadyClock::time_point end = SteadyClock::time_point::max();   // without a window nobody waits
 static bool first = true;
 
 void PictureTime::Begin(bool whole) {
-  end = whole ? Clock::time_point::max() : Clock::now() + kForNewThings;
+  end = whole ? SteadyClock::time_point::max() : SteadyClock::now() + kForNewThings;
   first = true;
 }
-bool PictureTime::Left() { return std::exchange(first, false) || Clock::now() < end; }
+bool PictureTime::Left() { return std::exchange(first, false) || SteadyClock::now() < end; }

@@ -47,7 +47,8 @@ static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& sto
   for (auto& [w, box] : stops) {
     const vec2 gap = glm::max(box.low - from.high, vec2(0)) + glm::min(box.high - from.low, vec2(0)), to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
-    if (glm::dot(to, way) < 1 || cost >= least || (crossing && aside > 0)) continue;
+    const float along = glm::dot(to, way), across = glm::length(to - way * along);
+    if (along < std::max(1.f, across * 0.2f) || cost >= least || (crossing && aside > 0)) continue;
     least = cost, best = w;
   }
   return best;

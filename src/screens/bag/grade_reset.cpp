@@ -9,7 +9,7 @@
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
 
-static const std::string kPanel = "Canvas2/ResetGradePanel/Popup/", kWarning = "Canvas2/WarningLegendPanel";
+static const std::string kResetPanel = "Canvas2/ResetGradePanel/Popup/", kWarning = "Canvas2/WarningLegendPanel";
 
 Price GradeResetPrice(ItemInfo& item) {
   int parts = item.GetImpossibleOptionGrade() + 1;   // each locked option costs as much as the reset itself
@@ -48,12 +48,12 @@ void GradeReset::CloseGrades() {
 }
 void GradeReset::SetGradeInfoPanelOn(bool on) {
   gradeInfoPanelOn = on;
-  FindInScene(kPanel + "GradeInfoPanel")->SetActive(on);
+  FindInScene(kResetPanel + "GradeInfoPanel")->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
 }
 void GradeReset::SetGradePanelTxValues(const ItemPtr& item) {
   for (int n = 0; n < 10; ++n) {
-    auto row = FindInScene(kPanel + "ScrollRect/Content/Option" + std::to_string(n));
+    auto row = FindInScene(kResetPanel + "ScrollRect/Content/Option" + std::to_string(n));
     ItemOption kind = item->GetItemOption(n);
     bool used = n < item->itemOptionNum && kind != ItemOption::Skill;
     row->SetActive(used);
@@ -69,14 +69,14 @@ void GradeReset::SetGradePanelTxValues(const ItemPtr& item) {
     row->Get<Image>()->color = item->GetGradeColor(n);
     row->Find("Lock")->Get<Image>()->picture = item->GetGradeLock(n) ? "icon/lock" : "icon/unlock";
   }
-  ShowPrice(*FindInScene(kPanel + "ResetItem"), GradeResetPrice(*item));
+  ShowPrice(*FindInScene(kResetPanel + "ResetItem"), GradeResetPrice(*item));
 }
 void GradeReset::SetLockOption(int n) {
   ItemPtr item = GradeItem();
   if (!item || n < 0 || n >= item->itemOptionNum) return;
   item->SetGradeLock(n, !item->GetGradeLock(n));
   SetGradePanelTxValues(item);
-  FindInScene(kPanel + "ScrollRect/Content/Option" + std::to_string(n) + "/Lock")->Get<Animator>()->Replay("On");
+  FindInScene(kResetPanel + "ScrollRect/Content/Option" + std::to_string(n) + "/Lock")->Get<Animator>()->Replay("On");
   the<SoundEffectManager>().UseButtonSound();
 }
 

@@ -7,9 +7,9 @@
 #include "platform/widgets/widget.h"
 #include "screens/bag/jewels.h"
 
-static const std::string kPanel = "Canvas2/UpgradeJewelPanel/Popup/";
+static const std::string kExchangePanel = "Canvas2/UpgradeJewelPanel/Popup/";
 constexpr int kPrice = 50;
-static Slider& Amount() { return *FindInScene(kPanel + "Slider")->Get<Slider>(); }
+static Slider& Amount() { return *FindInScene(kExchangePanel + "Slider")->Get<Slider>(); }
 
 void Jewels::SetUpgradeJewelPanel(bool on) {
   if (on && jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
@@ -17,7 +17,7 @@ void Jewels::SetUpgradeJewelPanel(bool on) {
   if (!on) return the<SoundEffectManager>().UseButtonSound();
   int most = the<InventoryManager>().GetTotalJewelNum(ItemCode::JewelOfPotential + jewelNum) / kPrice;
   Amount().least = 1, Amount().most = static_cast<float>(most), Amount().value = 1;
-  FindInScene(kPanel + "MaxTx")->Get<Text>()->text = std::to_string(most);
+  FindInScene(kExchangePanel + "MaxTx")->Get<Text>()->text = std::to_string(most);
   ChangeUpgradeJewelValue();
 }
 void Jewels::ChangeUpgradeJewelValue() {
@@ -25,9 +25,9 @@ void Jewels::ChangeUpgradeJewelValue() {
   ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
   std::string text = Say("GoddessUI", "UpgradeTokenMent");
   text = Filled(Filled(text, "{TARGET0}", Say("ItemUsingItem", NameOf(jewel))), "{TARGET1}", Say("ItemUsingItem", NameOf(jewel + 3)));
-  FindInScene(kPanel + "Text_Info")->Get<Text>()->text =
+  FindInScene(kExchangePanel + "Text_Info")->Get<Text>()->text =
       Filled(Filled(text, "{NUM0}", std::to_string(count * kPrice)), "{NUM1}", std::to_string(count));
-  FindInScene(kPanel + "NowTx")->Get<Text>()->text = std::to_string(count);
+  FindInScene(kExchangePanel + "NowTx")->Get<Text>()->text = std::to_string(count);
   the<SoundEffectManager>().UseButtonSound();
 }
 void Jewels::SetUpgradeJewelOkButton() {

@@ -11,7 +11,7 @@
 #include "screens/bag/item_views.h"
 
 enum Jewel { Potential, Chaos, Fate, Evolution, Abyss, Chance };
-static const std::string kPopup = "Canvas2/JewelPopup/Popup/";
+static const std::string kJewelPopup = "Canvas2/JewelPopup/Popup/";
 static ItemCode Code(int kind) { return ItemCode::JewelOfPotential + kind; }
 static int Owned(int kind) { return the<InventoryManager>().GetTotalJewelNum(Code(kind)); }
 static ItemPtr DeepCopy(const ItemPtr& item) { return ItemInfo::FromJson(item->ToJson()); }   // a clone would share its options
@@ -38,26 +38,26 @@ void Jewels::ClickJewelPopup(int kind) {
   the<SoundEffectManager>().UsePopupOnSound();
   FindInScene("Canvas2/JewelPopup")->SetActive(true);
   std::string name = NameOf(Code(kind));
-  FindInScene(kPopup + "Title")->Get<Text>()->text = Say("ItemUsingItem", name);
-  FindInScene(kPopup + "Contents")->Get<Text>()->text = Say("ItemUsingItem", name + "UseMent");
+  FindInScene(kJewelPopup + "Title")->Get<Text>()->text = Say("ItemUsingItem", name);
+  FindInScene(kJewelPopup + "Contents")->Get<Text>()->text = Say("ItemUsingItem", name + "UseMent");
   SetJewelPopupDetailInfos();
   SetNowJewelPopupHaveJewel();
   ShowJewelButtons(true, false, false);
 }
 void Jewels::ShowJewelButtons(bool use, bool check, bool choice) {
-  auto show = [](const char* button, bool on) { FindInScene(kPopup + "Buttons/" + button)->SetActive(on); };
+  auto show = [](const char* button, bool on) { FindInScene(kJewelPopup + "Buttons/" + button)->SetActive(on); };
   show("UseBt", use);
   show("CheckBt", check);
   show("SelectBeforeOption", choice);
   show("SelectAfterOption", choice);
 }
 void Jewels::SetNowJewelPopupHaveJewel() const {
-  FindInScene(kPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));
-  FindInScene(kPopup + "JewelNumber/Text")->Get<Text>()->text = std::to_string(Owned(jewelNum));
-  FindInScene(kPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= 50);
+  FindInScene(kJewelPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));
+  FindInScene(kJewelPopup + "JewelNumber/Text")->Get<Text>()->text = std::to_string(Owned(jewelNum));
+  FindInScene(kJewelPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= 50);
 }
 void Jewels::SetJewelPopupDetailInfos() const {
-  auto before = FindInScene(kPopup + "OriginalScrollRect/Content"), after = FindInScene(kPopup + "ChangeScrollRect/Content");
+  auto before = FindInScene(kJewelPopup + "OriginalScrollRect/Content"), after = FindInScene(kJewelPopup + "ChangeScrollRect/Content");
   ShowOptions(*before, jewelBeforeInfo, nullptr);
   ShowOptions(*after, jewelChangeInfo, jewelBeforeInfo);
   for (int n = 0; n < 10; ++n)
@@ -100,8 +100,8 @@ void Jewels::ClickUseJewel() {
   SetNowJewelPopupHaveJewel();
   ShowJewelButtons(false, !chooses, chooses);
   for (const char* list : {"OriginalScrollRect", "ChangeScrollRect"})
-    FindInScene(kPopup + list)->Get<Scroll>()->SetOffset({0, 48.f * static_cast<float>(std::max(0, optionNum - 4))});
-  FindInScene(kPopup + "ChangeScrollRect")->Get<Animator>()->Replay("New");
+    FindInScene(kJewelPopup + list)->Get<Scroll>()->SetOffset({0, 48.f * static_cast<float>(std::max(0, optionNum - 4))});
+  FindInScene(kJewelPopup + "ChangeScrollRect")->Get<Animator>()->Replay("New");
   ++useJewelCnt;
   SaveAfterJewels(20);
 }

@@ -18,11 +18,11 @@ COMPONENT(PlayerDeath, FIELDS(),
                      ClickResurrectionAdsBt, SetThisDropInfoPopup, ClickPastRetryBt));
 
 static constexpr float kFall = 0.7f;   // seconds; "fall" in death_panel.lua shows the panel then
-static const std::string kPanel = "Canvas/DeathPanel/";
+static const std::string kDeathPanel = "Canvas/DeathPanel/";
 static const glm::vec4 kGrey(0.349f, 0.349f, 0.349f, 1), kWhite(1);
 
-template <class T> static Ref<T> Part(const std::string& path) { return FindInScene(kPanel + path)->Get<T>(); }
-static void Show(const char* popup, bool on) { FindInScene(kPanel + popup)->SetActive(on); }
+template <class T> static Ref<T> Part(const std::string& path) { return FindInScene(kDeathPanel + path)->Get<T>(); }
+static void Show(const char* popup, bool on) { FindInScene(kDeathPanel + popup)->SetActive(on); }
 
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
@@ -170,7 +170,7 @@ void PlayerDeath::FillDropInfo() {
   int stone = static_cast<int>(ItemCode::ReinforceStone);
   if (stage.difficult >= 3) SetDropItemInfo(slot++, stone, false, misses(stone) + 6 * tower + 20);
 
-  auto slots = FindInScene(kPanel + "PastDropInfoPopup/Popup/DropItems");
+  auto slots = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems");
   for (int i = 0; i < 7; ++i) {
     auto box = slots->Find(std::to_string(i));
     box->SetActive(i < slot);
@@ -182,8 +182,8 @@ void PlayerDeath::FillDropInfo() {
 void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
   auto item = static_cast<ItemCode>(code);
   std::string box = "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot);
-  the<InventoryUI>().ShowItemBox(*FindInScene(kPanel + box), item, 2);
-  FindInScene(kPanel + box + "/SkillImg")->SetActive(skillIcon);
+  the<InventoryUI>().ShowItemBox(*FindInScene(kDeathPanel + box), item, 2);
+  FindInScene(kDeathPanel + box + "/SkillImg")->SetActive(skillIcon);
   if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
   Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";
 }
@@ -192,7 +192,7 @@ void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance
 KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (!deathPanelOn) return Answer::Closed;
   if (!Stands()) return Answer::Acted;
-  auto asks = [](const char* popup) { return FindInScene(kPanel + popup)->ActiveSelf(); };
+  auto asks = [](const char* popup) { return FindInScene(kDeathPanel + popup)->ActiveSelf(); };
   if (const bool potion = asks("ResurrectionPopup"); potion || asks("AdsResurrectionPopup")) {
     if (keys.back) potion ? ResurrectionPopupOn(false) : AdsResurrectionPopupOn(false);
     else if (keys.attack && potion) UseResurrectionPotion();

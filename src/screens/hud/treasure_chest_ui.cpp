@@ -12,7 +12,7 @@
 
 COMPONENT(TreasureChestUI, FIELDS(), OPERATIONS(ClickGetButton, ClickAdsButton, ClosePanel));
 
-static const std::string kPanel = "Canvas/TreasureChestPanel", kPopup = kPanel + "/Popup/Popup/";
+static const std::string kChestPanel = "Canvas/TreasureChestPanel", kPopup = kChestPanel + "/Popup/Popup/";
 
 void TreasureChestUI::SetTreasureChestInfo(Ref<TreasureChestInfo> chest) {
   treasureChestInfo = chest;
@@ -27,7 +27,7 @@ void TreasureChestUI::SetTreasureContentsAndOpnePanel() {
   if (!treasureChestInfo) return;
   BuyRewardPassAndTryChange();
   SetTimeScale(0);
-  FindInScene(kPanel)->SetActive(true);
+  FindInScene(kChestPanel)->SetActive(true);
   treasureChestPanelOn = true;
   ShowList(0, treasureChestInfo->GetHaveBasicItemInfo());
   ShowList(1, treasureChestInfo->GetHavePlusItemInfo());
@@ -69,7 +69,7 @@ void TreasureChestUI::SetAdsOk() {
   the<SoundEffectManager>().UseButtonSound();
 }
 void TreasureChestUI::ClosePanel() {
-  FindInScene(kPanel)->SetActive(false);
+  FindInScene(kChestPanel)->SetActive(false);
   treasureChestPanelOn = false;
   SetTimeScale(1);
   the<SoundEffectManager>().UseButtonSound();

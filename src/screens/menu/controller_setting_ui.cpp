@@ -20,7 +20,7 @@ COMPONENT(ControllerSettingUI, FIELDS(),
           OPERATIONS(SetControllerSettingPanel, OkAndChangeNowButtonsPosition, SetButtonPositionsPreset, ChangeAllButtonPositionDirec,
                      StopAllButtonPositionDirec, Flip, OnMovementSchemeButtonClick));
 
-static const std::string kPanel = "Canvas2/ControllerSettingPanel", kEditor = kPanel + "/RightBottom/Mob/",
+static const std::string kControllerPanel = "Canvas2/ControllerSettingPanel", kEditor = kControllerPanel + "/RightBottom/Mob/",
                          kHud = "Canvas/NormalPanel/RightBottom/Mob/", kHudWithKeys = "Canvas/NormalPanel/RightBottom/Pc/";
 
 struct MovableButton {
@@ -78,7 +78,7 @@ void ControllerSettingUI::PlaceFeed() const {   // under the place's name, or at
 // ---- opening and closing
 void ControllerSettingUI::SetControllerSettingPanel(bool on) {
   panelOn = on;
-  auto part = [](const char* name) { return FindInScene(kPanel + "/" + name); };
+  auto part = [](const char* name) { return FindInScene(kControllerPanel + "/" + name); };
   for (const char* menu : {"Canvas/OptionPanel", "Canvas2/OptionPanel"}) FindInScene(menu)->SetActive(!on);
   if (on) {
     bool keys = UsesKeys();
@@ -110,7 +110,7 @@ void ControllerSettingUI::SetControllerSettingPanel(bool on) {
     getItemTopView = Preferences::GetBool("GetItemTopView", true), smallButtons = Preferences::GetBool("SmallButtons", true);
     the<SoundEffectManager>().UseButtonSound();
   }
-  FindInScene(kPanel)->SetActive(on);
+  FindInScene(kControllerPanel)->SetActive(on);
 }
 void ControllerSettingUI::OkAndChangeNowButtonsPosition() {
   if (UsesKeys()) {
@@ -176,7 +176,7 @@ struct HudSwitch {
   bool inverted = false;
 };
 static ControllerSettingUI& Own() { return the<ControllerSettingUI>(); }
-static const HudSwitch kSwitches[] = {
+static const HudSwitch kHudSwitches[] = {
     {"AttackWithOptionFunction", "", []() -> bool& { return Own().attackWithOptionFunction; }, [] {}},
     {"GetItemRightView", "", []() -> bool& { return Own().getItemTopView; }, [] {}, true},
     {"SetSmallButtons", "", []() -> bool& { return Own().smallButtons; }, [] { Own().ShowSizes(kEditor); }},
@@ -189,14 +189,15 @@ static const HudSwitch kSwitches[] = {
      [] { the<CharControlUI>().SetNowInvenSlotNum(EnvironmentSet::nowInvenSlotNumView); }}};
 
 void ControllerSettingUI::ShowSwitches() const {
-  for (auto& one : kSwitches)
-    FindInScene(kPanel + "/Switches/" + one.name)->Get<Image>()->picture = one.value() != one.inverted ? "frame/tick-on" : "frame/tick-off";
+  for (auto& one : kHudSwitches)
+    FindInScene(kControllerPanel + "/Switches/" + one.name)->Get<Image>()->picture =
+        one.value() != one.inverted ? "frame/tick-on" : "frame/tick-off";
   FindInScene(kEditor + "RightPlusOptionBts")->SetActive(!attackWithOptionFunction);
   FindInScene(kEditor + "AttackBtReal/CommunicationIcon")->SetActive(attackWithOptionFunction);
 }
 void ControllerSettingUI::Flip(std::string name) {
-  auto one = std::ranges::find(kSwitches, name, &HudSwitch::name);
-  if (one == std::end(kSwitches)) return;
+  auto one = std::ranges::find(kHudSwitches, name, &HudSwitch::name);
+  if (one == std::end(kHudSwitches)) return;
   bool& value = one->value();
   value = !value;
   if (*one->stored) Preferences::SetBool(one->stored, value);
@@ -214,8 +215,6 @@ void ControllerSettingUI::OnMovementSchemeButtonClick() {
 }
 void ControllerSettingUI::ShowScheme() const {
   bool pad = the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad;
-  FindInScene(kPanel + "/KeySettingPopup/ScrollRect/Content/MovementScheme/Key/Tx")->Get<Text>()->text =
-      pad                                   ? "Left Stick"
-      : pendingScheme == InputManager::WASD ? "WASD"
-                                            : "↑↓←→";
+  FindInScene(kControllerPanel + "/KeySettingPopup/ScrollRect/Content/MovementScheme/Key/Tx")->Get<Text>()->text =
+      pad ? "Left Stick" : InputManager::KeysOf(pendingScheme);
 }

@@ -141,7 +141,7 @@ void PortalUI::SetFloorButtons(int open) {
     button->Find("FocusTx")->SetActive(here);
     button->Find("Text")->Get<Text>()->text = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(k));
     button->Get<Widget>()->usable = k <= open;
-    button->Get<Widget>()->first = next;
+    button->Get<Widget>()->first = !here && stage == target;
   }
   SetListHeight(StageManager::towerMaxFloor[Index(selected.type)]);
 }

@@ -10,7 +10,7 @@
 #include "screens/hud/char_control_ui.h"
 #include "screens/town/upgrade_item_ui.h"
 
-static constexpr const char* kOrder = "ShopOrderType";
+static constexpr const char* kShopOrder = "ShopOrderType";
 
 void ShopPanel::SetShopPanel(bool on) {
   auto& popup = the<InventoryUI>();
@@ -48,7 +48,7 @@ void ShopPanel::SettingShopIconObjects() {
 }
 void ShopPanel::SettingInventoryIconObjects() {
   auto& items = the<InventoryManager>();
-  ItemOrder by = SavedOrder(kOrder);
+  ItemOrder by = SavedOrder(kShopOrder);
   bag.shown = BagItems();
   bag.Draw(
       by, [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
@@ -62,7 +62,7 @@ void ShopPanel::ShowStatus() const {
   shop.Part("Status/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
 }
 void ShopPanel::ChangeInventoryItemSorting() {
-  StepOrder(kOrder);
+  StepOrder(kShopOrder);
   SettingInventoryIconObjects();
   the<SoundEffectManager>().UseButtonSound();
 }

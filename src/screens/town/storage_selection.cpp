@@ -10,13 +10,13 @@
 #include "platform/widgets/widget.h"
 #include "screens/town/storage_ui.h"
 
-static std::string KeyOf(int kind) { return "SelectStorage" + std::to_string(kind); }
+static std::string TickKey(int kind) { return "SelectStorage" + std::to_string(kind); }
 static int KindOf(const ItemInfo& item) {
   if (item.itemType == ItemType::Material) return 3;
   if (item.itemType == ItemType::UsingItem) return 2;
   return item.equipType == EquipmentType::Weapon ? 0 : 1;
 }
-static bool Ticked(int kind) { return Preferences::GetBool(KeyOf(kind), kind > 1); }   // weapons, other equipment, to use, materials
+static bool Ticked(int kind) { return Preferences::GetBool(TickKey(kind), kind > 1); }   // weapons, other equipment, to use, materials
 
 void StorageUI::SetMode(ItemHalf& half, bool on) {
   half.SetMode(on);
@@ -87,7 +87,7 @@ void StorageUI::ClickSelectItemTypePanelOn(bool on) {
 }
 void StorageUI::ClickSelectItemType(int kind) {
   if (selectAllOn) ClickSelectAll();
-  Preferences::SetBool(KeyOf(kind), !Ticked(kind));
+  Preferences::SetBool(TickKey(kind), !Ticked(kind));
   ShowTicks();
   the<SoundEffectManager>().UseButtonSound();
 }

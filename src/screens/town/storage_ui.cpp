@@ -19,8 +19,8 @@ COMPONENT(StorageUI, FIELDS(),
                      BuyStorageCashOk, CancelBuyStoragePopup, SetSelectedModeWithStorage, SetSelectedModeWithInventory, ClickSelectAll,
                      ClickSelectItemTypePanelOn, ClickSelectItemType, ClickStoreItems, ClickRetrieveItems));
 
-static constexpr const char* kOrder = "InvenOrderType";   // the bag tab's
-static constexpr int kPrices[] = {0, 5000, 25000};        // in Vyre; the tabs after these are bought for money
+static constexpr const char* kBagOrder = "InvenOrderType";   // the bag tab's
+static constexpr int kPrices[] = {0, 5000, 25000};           // in Vyre; the tabs after these are bought for money
 
 void StorageUI::SetStoragePanel(bool on) {
   auto& popup = the<InventoryUI>();
@@ -50,8 +50,8 @@ void StorageUI::SettingInventoryIconObjects() {
   auto& items = the<InventoryManager>();
   bag.shown = BagItems();
   bag.Draw(
-      SavedOrder(kOrder), [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
-  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kOrder));
+      SavedOrder(kBagOrder), [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
+  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kBagOrder));
   bag.Part("Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
 }
 void StorageUI::SettingStorageIconObjects() {
@@ -70,7 +70,7 @@ void StorageUI::SetInvenItemTypeView(int type) {
   the<SoundEffectManager>().UseButtonSound();
 }
 void StorageUI::ChangeInventoryItemSorting() {
-  StepOrder(kOrder);
+  StepOrder(kBagOrder);
   SettingInventoryIconObjects();
   the<SoundEffectManager>().UseButtonSound();
 }

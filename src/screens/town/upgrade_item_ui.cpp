@@ -28,7 +28,7 @@ void UpgradeItemUI::StageStartCheckPossibleUpgrade() {
   the<DungeonGenerationSystem>().BlacksmithNpcMarkOn(markOn);
 }
 
-static const char* kOrder = "UpgradeOrderType";
+static const char* kSmithOrder = "UpgradeOrderType";
 static const glm::vec4 kPlain = TextLook().color, kRisen(0.56f, 0.89f, 0.6f, 1);
 
 // ---- opening and closing
@@ -75,8 +75,8 @@ static void Order(std::vector<ItemPtr>& items, ItemOrder order) {
 }
 void UpgradeItemUI::SettingInventoryIconObjects() {
   shown = Equipment();
-  Order(shown, SavedOrder(kOrder));
-  sortText->text = OrderName(SavedOrder(kOrder));
+  Order(shown, SavedOrder(kSmithOrder));
+  sortText->text = OrderName(SavedOrder(kSmithOrder));
   FitIcons(icons, shown.size(), contents->object(), [this](int n) { TouchIcon(n); });
   for (size_t n = 0; n < shown.size(); ++n) {
     bool worn = the<InventoryManager>().GetItemInfoIndex(shown[n]) < 0;
@@ -99,7 +99,7 @@ void UpgradeItemUI::SetInvenItemTypeView(int type) {
   the<SoundEffectManager>().UseButtonSound();
 }
 void UpgradeItemUI::ChangeInventoryItemSorting() {
-  StepOrder(kOrder);
+  StepOrder(kSmithOrder);
   SettingInventoryIconObjects();
   the<SoundEffectManager>().UseButtonSound();
 }
