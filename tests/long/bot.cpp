@@ -1,6 +1,7 @@
 #include "bot.h"
 #include <algorithm>
 #include <glm/geometric.hpp>
+#include <stdexcept>
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
 #include "hero/arrows/arrow_attack.h"
@@ -315,11 +316,14 @@ void Bot::Play(double seconds) {
 }
 bool Bot::ClearFloor(double atMostSeconds, int atMostDeaths) {
   const double end = GameTime() + atMostSeconds;
+  int paused = 0;
   fallen = 0;
   Arrive();
   while (GameTime() < end && fallen <= atMostDeaths) {
     Decide();
     game.Run(0.1);
+    paused = TimeScale() == 0 ? paused + 1 : 0;
+    if (paused > 1000) throw std::runtime_error("a panel doesn't close");
     const bool done = all.empty() || !thorough || GameTime() - hurtAt > 90;
     if (!the<StageManager>().ClearConditionMonNumZero() || !done || TimeScale() == 0) continue;
     Hold({});

@@ -1,4 +1,5 @@
-// A sensible player that never tires. He fights with keys, on a phone with his thumbs, and keeps his distance, rests on the healing circles, and spends what he earns.
+// A sensible player that never tires. He fights with keys, on a phone with his thumbs, keeps his distance, rests on the healing circles,
+// and spends what he earns.
 //
 //   Bot bot(game);
 //   while (true) bot.GoTo(bot.NextFloor(bot.ClearFloor(9000, 4)));
