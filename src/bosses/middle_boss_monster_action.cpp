@@ -22,11 +22,13 @@ Routine MiddleBossMonsterAction::MoveToPlayer() {
 
 // Draws back, then dashes through the hero, also when it fights somebody else.
 Routine MiddleBossMonsterAction::AttackToPlayer() {
+  constexpr float kDashes = 4200;   // the pushes below, up to the moment when its box closes
   attackOn = true;
   ani->Replay("LongDelayAttackAni");
   SetSuperArmor(true);
   co_await Seconds(0.1f * aniSpeedFixValue);
   vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
+  Warn(*mAttack, 0.46f * aniSpeedFixValue, way * (kDashes * mulMoveSpeed));
   for (int i = 0; i < 10; ++i) {
     AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
     co_await Seconds(0.03f * aniSpeedFixValue);

@@ -6,7 +6,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(MakesWay, FIELDS(), OPERATIONS());
+COMPONENT(MakesWay, FIELDS(faint), OPERATIONS());
 
 void MakesWay::Wake() {
   part = Get<Widget>();
@@ -14,7 +14,7 @@ void MakesWay::Wake() {
 }
 
 void MakesWay::Frame() {
-  constexpr float faint = 0.33f, seconds = 0.2f, step = kStepSeconds / seconds;
+  constexpr float seconds = 0.2f, step = kStepSeconds / seconds;
   if (steps++ % 6 == 0) hides = TimeScale() > 0 && HidesFight();   // soon enough
   part->alpha = std::clamp(part->alpha + (hides ? -step : step), whole * faint, whole);
 }

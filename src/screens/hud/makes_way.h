@@ -1,8 +1,11 @@
-// Beside a part of the HUD: while the hero, a boss or a monster that attacks stands under it, only a third of it is seen.
+// Beside a part of the HUD: while the hero, a boss or a monster that attacks stands under it, it is faint.
 #pragma once
 #include "platform/widgets/widget.h"
 
 class MakesWay : public Component {
+ public:
+  float faint = 0.33f;   // how much of it is seen then; what must still be read needs more
+
  private:
   void Wake() override;
   void Frame() override;
