@@ -1,6 +1,7 @@
 #include "bot.h"
 #include <algorithm>
 #include <glm/geometric.hpp>
+#include <stdexcept>
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
 #include "hero/arrows/arrow_attack.h"
@@ -9,10 +10,12 @@
 #include "hero/body/player_info.h"
 #include "hero/learnt/skill_manager.h"
 #include "hero/loot/drop_item_info.h"
+#include "input/keyboard_checker.h"
 #include "monsters/chest_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_info.h"
 #include "platform/objects/random.h"
+#include "platform/widgets/screens.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/hud/player_death.h"
 #include "screens/town/portal_ui.h"
@@ -28,20 +31,46 @@ static bool IsChest(const MonsterInfo& monster) { return dynamic_cast<const Ches
 static bool IsBoss(const Ref<MonsterInfo>& monster) { return monster->monType >= 100 && !IsChest(*monster); }
 
 // ---- hands
+static void Thumb(Key key, bool down) {   // on a phone: the button that does what the key would do, each with a finger of its own
+  static const std::map<Key, const char*> buttons = {{Key::Space, "AttackBtReal"},        {Key::Q, "Buttons/WeaponSkillBt0"},
+                                                     {Key::W, "Buttons/WeaponSkillBt1"},  {Key::E, "Buttons/WeaponSkillBt2"},
+                                                     {Key::Digit1, "Buttons/UseItemBt0"}, {Key::Digit2, "Buttons/UseItemBt1"},
+                                                     {Key::LeftShift, "Buttons/DashBt"}};
+  const auto button = buttons.find(key);
+  if (button == buttons.end()) return PressKey(key, down);
+  auto widget = FindInScene(std::string("Canvas/NormalPanel/RightBottom/Mob/") + button->second)->Get<Widget>();
+  TouchScreen(10 + static_cast<int>(key), down ? Touch::Down : Touch::Up, widget->OnScreen() * Screens::Current().Unit());
+}
+static void Stick(const std::set<Key>& keys) {
+  static bool leaning = false;
+  const auto lean = [&](Key one, Key other) { return static_cast<float>(keys.contains(one)) - static_cast<float>(keys.contains(other)); };
+  const vec2 way{lean(Key::RightArrow, Key::LeftArrow), lean(Key::UpArrow, Key::DownArrow)}, middle{330, 320};
+  const bool leans = way != vec2(0);
+  if (!leaning && !leans) return;
+  const Touch what = !leaning ? Touch::Down : leans ? Touch::Move : Touch::Up;
+  TouchScreen(0, what, (middle + way * 90.f) * Screens::Current().Unit());
+  leaning = leans;
+}
+static bool Walks(Key key) { return key == Key::LeftArrow || key == Key::RightArrow || key == Key::UpArrow || key == Key::DownArrow; }
+void Bot::Use(Key key, bool down) {
+  if (KeyboardChecker::isPC) PressKey(key, down);
+  else if (!Walks(key)) Thumb(key, down);
+}
 void Bot::Hold(std::set<Key> keys) {
   for (Key key : held)
-    if (!keys.contains(key)) PressKey(key, false);
+    if (!keys.contains(key)) Use(key, false);
   for (Key key : keys)
-    if (!held.contains(key)) PressKey(key, true);
+    if (!held.contains(key)) Use(key, true);
   held = std::move(keys);
+  if (!KeyboardChecker::isPC) Stick(held);
 }
 void Bot::Press(Key key, double seconds) {
   std::set<Key> others = held;
   others.erase(key);
   Hold(others);
-  PressKey(key, true);
+  Use(key, true);
   game.Run(seconds);
-  PressKey(key, false);
+  Use(key, false);
   game.Run(0.02);
 }
 void Bot::Head(vec2 way) {
@@ -268,7 +297,7 @@ void Bot::Panels() {
   ++deaths, ++fallen;
   resting = fleeing = false;
   if (!the<PlayerInfo>().GetUsedAdsResurrection()) return death.UseResurrectionAds();   // an advertisement was watched
-  if (death.retryPossible) Press(Key::Space);
+  if (death.retryPossible) KeyboardChecker::isPC ? Press(Key::Space) : game.Tap("Canvas/DeathPanel/DeathPopup/Popup/RetryBt");
   else GiveUp(the<StageManager>().GetNowStage());   // an other world opens only once
   Arrive();
 }
@@ -287,11 +316,14 @@ void Bot::Play(double seconds) {
 }
 bool Bot::ClearFloor(double atMostSeconds, int atMostDeaths) {
   const double end = GameTime() + atMostSeconds;
+  int paused = 0;
   fallen = 0;
   Arrive();
   while (GameTime() < end && fallen <= atMostDeaths) {
     Decide();
     game.Run(0.1);
+    paused = TimeScale() == 0 ? paused + 1 : 0;
+    if (paused > 1000) throw std::runtime_error("a panel doesn't close");
     const bool done = all.empty() || !thorough || GameTime() - hurtAt > 90;
     if (!the<StageManager>().ClearConditionMonNumZero() || !done || TimeScale() == 0) continue;
     Hold({});
@@ -310,7 +342,8 @@ StageManager::Tower Bot::NextFloor(bool cleared) {   // after a defeat he gather
   return StageManager::GetTowerTypeWithItemLevel(std::max(cleared ? best : std::min(best, here) - 1, 1));
 }
 void Bot::GoTo(StageManager::Tower floor) {
-  if (!the<StageManager>().ClearConditionMonNumZero() || !TakePortal(floor)) GiveUp(floor);
+  const bool onFoot = KeyboardChecker::isPC && the<StageManager>().ClearConditionMonNumZero();   // the portal's keys
+  if (!onFoot || !TakePortal(floor)) GiveUp(floor);
 }
 void Bot::GiveUp(StageManager::Tower floor) {
   Hold({});

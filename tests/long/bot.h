@@ -1,4 +1,5 @@
-// A sensible player that never tires. He fights with keys and keeps his distance, rests on the healing circles, and spends what he earns.
+// A sensible player that never tires. He fights with keys, on a phone with his thumbs, keeps his distance, rests on the healing circles,
+// and spends what he earns.
 //
 //   Bot bot(game);
 //   while (true) bot.GoTo(bot.NextFloor(bot.ClearFloor(9000, 4)));
@@ -54,6 +55,7 @@ class Bot {
   bool Sees(vec2 target) const;   // no wall in between
   void WalkTo(vec2 place);
   void Head(vec2 way);
+  static void Use(Key key, bool down);
   void Press(Key key, double seconds = 0.06);   // and lets go
   void Hold(std::set<Key> keys);                // these, and no others
 
