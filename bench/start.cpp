@@ -10,7 +10,7 @@ static double RunProgram(const std::string& folder) {   // returns its megabytes
   pid_t child = fork();
   if (child == 0) {
     setenv("XDG_CACHE_HOME", folder.c_str(), 1);
-    execl("build/quelvane", "quelvane", "--picture", (folder + "/first.png").c_str(), "--after", "0.1", nullptr);
+    execl("build/quelvane", "quelvane", "--picture", "-", "--title", "--after", "0.02", nullptr);
     _exit(1);
   }
   int status;
