@@ -6,7 +6,7 @@ for n, name in ipairs { "AttackWithOptionFunction", "GetItemRightView", "SetSmal
   "ChangeQuickRetryBottom", "ChangeNowInvenSlotNumView" } do
   local flip = { UI .. "Flip", name }
   switches[#switches + 1] = image { name, picture = "frame/tick-off", topleft = { 42, -18 - 108 * n, 78, 78 }, click = flip }
-  switches[#switches + 1] = text { key = "Settings/" .. name, topleft = { 138, -3 - 108 * n, 456, 108 }, font = 30, wrap = true,
+  switches[#switches + 1] = text { key = "Settings/" .. name, topleft = { 138, 0 - 108 * n, 456, 114 }, font = 30, wrap = true,
     align = "left", click = flip, surface = true }        -- a thumb finds the words sooner
 end
 switches[#switches + 1] = button { "Ok", key = "Settings/Ok", bottomleft = { 36, 36, 330, 114 },
