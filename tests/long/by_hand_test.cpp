@@ -16,9 +16,9 @@
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
 
-static Key KeyNamed(const std::string& name) {
-  if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
-  return static_cast<Key>(NamesOf(Key{}).ValueOf(name));
+template <class T> static T Named(const std::string& name) {
+  if (!NamesOf(T{}).Has(name)) throw std::runtime_error("nothing is called " + name);
+  return static_cast<T>(NamesOf(T{}).ValueOf(name));
 }
 
 class ByHand {
@@ -55,9 +55,15 @@ class ByHand {
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
-  void Tap(Words& words) { game.Tap(KeyNamed(Next<std::string>(words))); }
-  void Hold(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), true); }
-  void Let(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), false); }
+  void Tap(Words& words) { game.Tap(Named<Key>(Next<std::string>(words))); }
+  void Hold(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), true); }
+  void Let(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), false); }
+  void Plug(Words&) { PlugPad("Pad"); }
+  void Pad(Words& words) { game.Tap(Named<PadButton>(Next<std::string>(words))); }
+  void Stick(Words& words) {   // "stick 1 0": to the right
+    const float x = Next<float>(words), y = Next<float>(words);
+    MoveLeftStick({x, y});
+  }
   void Finger(Words& words) {   // down, move or up, with one of several fingers
     const int finger = Next<int>(words);
     const auto what = Next<std::string>(words);
@@ -121,8 +127,7 @@ class ByHand {
     auto& hero = the<PlayerInfo>();
     if (name == "Gold") return hero.GetGolds(number);
     if (name == "Vyre") return hero.GetVyres(number);
-    if (!NamesOf(ItemCode{}).Has(name)) throw std::runtime_error("no item is called " + name);
-    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(NamesOf(ItemCode{}).ValueOf(name)), number), true);
+    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, Named<ItemCode>(name), number), true);
   }
   void Restart(Words&) { game.Restart(); }
 
@@ -134,7 +139,7 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
-    {"give", &ByHand::Give},
+    {"give", &ByHand::Give},     {"plug", &ByHand::Plug},      {"pad", &ByHand::Pad},     {"stick", &ByHand::Stick},
 };
 
 TEST(ByHand, Play) {
