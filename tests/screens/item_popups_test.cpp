@@ -100,6 +100,15 @@ TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
     EXPECT_EQ(Open().size(), static_cast<size_t>(left));
   }
   EXPECT_TRUE(the<MainCenterUI>().panelOn);
+  game.Tap(Key::Escape);
+  auto& warehouse = the<StorageUI>();
+  warehouse.SetStoragePanel(true);
+  warehouse.SetSelectedModeWithInventory();
+  warehouse.ClickSelectItemTypePanelOn(true);
+  for (bool stays : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(warehouse.panelOn, stays) << "the kinds to tick close first";
+  }
 }
 
 TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
