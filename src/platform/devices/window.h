@@ -15,6 +15,7 @@ class Window {
   static Window* Current();   // none in a game without pictures
 
   void ReadEvents();          // hands them to the screens
+  bool IsSeen() const;        // not minimised, nor behind a phone's other programs: the game stands still then
   void StepDone();            // after each Game::Step: remembers where things are
   void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
   void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
@@ -30,11 +31,11 @@ class Window {
 
  private:
   ivec2 Pixels() const;   // of the picture now
+  void MakePainters();
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
   void Show(float between);
   bool Paint(float between);
-  bool IsSeen() const;
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
@@ -50,3 +51,4 @@ class Window {
 void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: everything that is not the window's own
 void DrawScreens(Painter&);               // over the world, at every picture
 bool ScreensAreBusy();                    // some of their pictures are still being made
+void ForgetScreens();                     // their pictures are lost

@@ -140,6 +140,11 @@ void Look::Run(Game& game, Window& window) {
   std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
+    if (picture == "-") {   // to measure: as a player gets it, and not kept
+      window.SetWhole(false);
+      window.Draw(1);
+      continue;
+    }
     char number[16];
     std::snprintf(number, sizeof number, "-%02d", i);
     files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));

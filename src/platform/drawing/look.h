@@ -3,6 +3,7 @@
 //   quelvane --picture hall.png --after 3 --keys "Right 0.5-2, Space 1" --do "1.5 PortalUI.Open"
 //
 // Seconds count from the start. Several pictures: --count 12 --every 0.05 gives hall-00.png and so on, --sheet puts them into one.
+// "--picture -" draws and keeps nothing, to measure.
 #pragma once
 #include <string>
 #include <vector>
