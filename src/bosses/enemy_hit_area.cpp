@@ -4,7 +4,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"

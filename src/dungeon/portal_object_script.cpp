@@ -2,7 +2,6 @@
 #include "core/offered.h"
 #include "core/world_view_ui.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/objects/texts.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }

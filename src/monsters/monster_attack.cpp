@@ -1,7 +1,7 @@
 #include "monsters/monster_attack.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/drawing/effects.h"

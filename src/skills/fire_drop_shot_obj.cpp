@@ -1,7 +1,7 @@
 #include "skills/fire_drop_shot_obj.h"
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/random.h"

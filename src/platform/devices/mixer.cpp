@@ -137,6 +137,12 @@ struct Voice::Stream {
     alGenBuffers(kPieces, buffers);
     sf_seek(file.get(), static_cast<sf_count_t>(fromSecond * info.samplerate), SEEK_SET);
   }
+  void Queue(ALuint source, ALuint buffer) {   // its next piece; at the end the buffer goes
+    if (Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    else alDeleteBuffers(1, &buffer);
+  }
+
+ private:
   bool Fill(ALuint buffer) {
     sf_count_t frames = info.samplerate / kPerSecond, got = 0;
     piece.resize(frames * info.channels);
@@ -162,8 +168,7 @@ void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool str
   alSourcei(source, AL_LOOPING, loop && !streamed);
   if (streamed) {
     stream = std::make_unique<Stream>(found->second, fromSecond, loop);
-    for (ALuint buffer : stream->buffers)
-      if (stream->Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    for (ALuint buffer : stream->buffers) stream->Queue(source, buffer);
   } else {
     alSourcei(source, AL_BUFFER, BufferOf(clip));
     alSourcef(source, AL_SEC_OFFSET, fromSecond);
@@ -176,7 +181,7 @@ void Voice::Feed() {
   for (int done = Get(source, AL_BUFFERS_PROCESSED); done > 0; --done) {
     ALuint buffer;
     alSourceUnqueueBuffers(source, 1, &buffer);
-    if (stream->Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    stream->Queue(source, buffer);
   }
   if (Get(source, AL_SOURCE_STATE) == AL_STOPPED && Get(source, AL_BUFFERS_QUEUED)) alSourcePlay(source);   // the game stood still
 }

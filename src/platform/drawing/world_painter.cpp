@@ -401,7 +401,7 @@ void WorldPainter::DrawParticles(const Particles& p, bool under, float between) 
     const EffectLayer& layer = layers[one.layer];
     if (layer.under != under || layer.picture.empty()) continue;
     const Drawing* drawing = gallery.Find(layer.picture);
-    if (!drawing || drawing->parts.empty()) continue;
+    if (!drawing) continue;
     const float age = one.age - kStepSeconds * (1 - between), share = glm::clamp(age / one.life, 0.f, 0.999f);
     const float alpha = std::min(layer.fade.x > 0 ? share / layer.fade.x : 1, layer.fade.y > 0 ? (1 - share) / layer.fade.y : 1);
     vec2 at = one.was + (one.at - one.was) * between;
@@ -428,7 +428,7 @@ void WorldPainter::DrawParticles(const Particles& p, bool under, float between) 
 
 void WorldPainter::DrawLinesAndTrails(float between) {
   const Drawing* spark = gallery.Find("world/fx-spark");
-  if (!spark || spark->parts.empty()) return;
+  if (!spark) return;
   const Sprite& sprite = spark->parts[0].sprite;
   const float middle = (sprite.from.x + sprite.to.x) / 2;   // a cut through the middle of a soft spot: bands have soft edges
   auto band = [&](vec2 a, vec2 b, float widthA, float widthB, vec4 colorA, vec4 colorB) {

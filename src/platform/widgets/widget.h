@@ -34,7 +34,7 @@ struct View {   // from a widget's units to pixels
   View Into(vec2 at, float s = 1, float a = 1) const { return {origin + at * scale, scale * s, sharp, alpha * a}; }
 };
 
-inline std::function<void()> refusedPress;   // what happens when the player presses a button that cannot be used
+inline std::function<void(const Object& button)> refusedPress;   // what happens when the player presses one that cannot be used
 
 class Widget : public Component {
  public:

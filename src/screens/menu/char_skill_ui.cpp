@@ -8,7 +8,6 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
 
@@ -82,7 +81,6 @@ void CharSkillUI::Select(CharSkill skill) {
   Show("SelectPointImg", true);
   Show("UpgradeArrowImg", possible);
   Show("SkillInfoBox", true);
-  Screens::Current().Layout();   // they have a place from now on
   auto box = FindInScene(kPanel + "SkillInfoBox");
   vec2 place = IconOf(skill)->Get<Widget>()->OnScreen(), size = box->Get<Widget>()->Extent();
   auto put = [](const char* part, vec2 at) { FindInScene(kPanel + part)->Get<Widget>()->SetOnScreen(at); };
