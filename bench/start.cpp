@@ -1,4 +1,4 @@
-// From the command to the first picture: under 1 s. And what the program holds then: under 300 MB. Needs build/quelvane.
+// From the command to the first picture: under 0.5 s. And what the program holds then: under 150 MB. Needs build/quelvane.
 #include <benchmark/benchmark.h>
 #include <cstdlib>
 #include <sys/resource.h>
@@ -10,7 +10,7 @@ static double RunProgram(const std::string& folder) {   // returns its megabytes
   pid_t child = fork();
   if (child == 0) {
     setenv("XDG_CACHE_HOME", folder.c_str(), 1);
-    execl("build/quelvane", "quelvane", "--picture", (folder + "/first.png").c_str(), "--after", "0.1", nullptr);
+    execl("build/quelvane", "quelvane", "--picture", "-", "--title", "--after", "0.02", nullptr);
     _exit(1);
   }
   int status;
@@ -34,7 +34,7 @@ static void Start(benchmark::State& state) {
     state.ResumeTiming();
     double held = RunProgram(folder);
     if (held == 0) return state.SkipWithError("build/quelvane did not run");
-    state.counters["MB"] = held, state.counters["MBlimit"] = 300, state.counters["limit"] = 1000;   // ms
+    state.counters["MB"] = held, state.counters["MBlimit"] = 150, state.counters["limit"] = 500;   // ms
   }
 }
 BENCHMARK(Start)->ArgName("firstEver")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();

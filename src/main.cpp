@@ -2,6 +2,7 @@
 #include <SDL.h>
 #include <cstdio>
 #include <filesystem>
+#include <future>
 #include "platform/devices/device.h"
 #include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
@@ -63,7 +64,9 @@ int main(int argc, char** argv) try {
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();
   OpenStorage(saves);   // a second game on the same save ends here, before it has a window
+  auto content = std::async(std::launch::async, [] { Game::LoadContent(ContentFolder()); });   // while the graphics driver starts
   Window window(look.size, look.Wanted());
+  content.get();
   if (!look.Wanted()) OpenSoundDevice();
   Game game({ContentFolder(), saves, look.seed, !look.Wanted() || look.title});
   if (look.Wanted()) look.Run(game, window);

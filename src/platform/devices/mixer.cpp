@@ -37,19 +37,17 @@ static Samples Decode(const std::string& path) {
 
 void FindSounds(const std::string& folder) {
   sounds.clear();
-  std::map<std::string, std::string> effects;
   if (!std::filesystem::is_directory(folder)) return LogError("no folder of sounds: " + folder);
-  for (auto& entry : std::filesystem::directory_iterator(folder)) {
-    if (entry.path().extension() != ".ogg") continue;
-    sounds[entry.path().stem()].path = entry.path();
-    if (entry.file_size() < 400'000) effects[entry.path().stem()] = entry.path();
-  }
-  if (!Heard()) return;
-  decoding = std::async(std::launch::async, [effects] {
-    std::map<std::string, Samples> all;
-    for (auto& [name, path] : effects) all[name] = Decode(path);
-    return all;
-  });
+  for (auto& entry : std::filesystem::directory_iterator(folder))
+    if (entry.path().extension() == ".ogg") sounds[entry.path().stem()].path = entry.path();
+}
+static std::map<std::string, Samples> DecodeEffects(const std::map<std::string, Sound>& from) {
+  constexpr uintmax_t most = 400'000;   // bytes; what is longer is music
+  std::map<std::string, Samples> all;
+  std::error_code error;
+  for (auto& [name, sound] : from)
+    if (std::filesystem::file_size(sound.path, error) < most) all[name] = Decode(sound.path);
+  return all;
 }
 float SoundSeconds(const std::string& clip) {
   auto found = sounds.find(clip);
@@ -84,6 +82,7 @@ void OpenSoundDevice() {
     return LogNote("No sound device was found: the game is silent.");
   }
   alListenerf(AL_GAIN, 1.6f);   // both levels begin at half; the output's limiter catches what is too loud at full
+  decoding = std::async(std::launch::async, DecodeEffects, sounds);
 }
 void CloseSoundDevice() {
   if (decoding.valid()) decoding.wait();

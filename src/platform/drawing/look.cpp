@@ -12,6 +12,7 @@
 
 static constexpr const char* kHelp = R"(quelvane                        plays the game
 quelvane --picture hall.png ... draws it without a window system, and ends
+quelvane --picture - ...        the same, and keeps nothing: to measure
 
   --after 3                     seconds from the start to the picture; 1 else
   --size 1920x1080              its pixels; 1280x720 else
@@ -163,11 +164,16 @@ void Look::Run(Game& game, Window& window) {
   std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
+    if (picture == "-") {   // to measure: as a player gets it, and not kept
+      window.SetWhole(false);
+      window.Draw(1);
+      continue;
+    }
     char number[16];
     std::snprintf(number, sizeof number, "-%02d", i);
     const std::string numbered = file.stem().string() + number + file.extension().string();
     files.push_back(count == 1 ? picture : (file.parent_path() / numbered).string());
     window.Save(files.back(), static_cast<float>(1 - (time - after - i * every) / kStepSeconds));
   }
-  if (sheet && count > 1) Join(files, picture);
+  if (sheet && files.size() > 1) Join(files, picture);
 }

@@ -230,6 +230,7 @@ ObjectModel ContentReader::ReadObject(int at) {
   else
     for (auto& name : rest) content.Fault(object.from, object.name + ": " + name + " is no field of an object");
   AddAll(object, at);
+  object.components.shrink_to_fit(), object.children.shrink_to_fit();   // kept as long as the game runs
   return object;
 }
 
@@ -257,5 +258,6 @@ void ContentReader::AddComponent(ObjectModel& object, int at, const std::string&
       } catch (const std::exception& e) { content.Fault(from, object.name + ": " + name + "." + std::string(field.name) + " " + e.what()); }
     }
   for (auto& unknown : names) content.Fault(from, object.name + ": " + name + " has no field " + unknown);
+  model.fields.shrink_to_fit();
   object.components.push_back(std::move(model));
 }
