@@ -62,7 +62,7 @@ void DarkDragonMonsterAction::DropLines(int number, double damage) {   // of fiv
 void DarkDragonMonsterAction::DropBigSword() {
   const vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
   const vec2 place = TargetPoint() + vec2{RandomFloat(-2, 2), RandomFloat(-2, 2)};
-  StrikeAt("Prefabs/BigDragonSword", glm::clamp(place, low + 1.0f, high - 1.0f), 2.75, vec2(0));
+  StrikeAt("Prefabs/BigDragonSword", Danger::Above(glm::clamp(place, low + 1.0f, high - 1.0f)), 2.75, vec2(0));
 }
 Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   const bool once = Phase() == 0, lines = RandomInt(0, 100) < (once ? 70 : 65);

@@ -21,7 +21,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   auto body = Get<Body>();
   auto area = Get<Collider>();
   body->SetVelocity(vec2(0));
-  Get<Danger>()->Announce(0.6f, attackDir * 12.0f);
+  Get<Danger>()->Announce(0.6f, attackDir * 17.0f);
   co_await Seconds(0.6f);
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);

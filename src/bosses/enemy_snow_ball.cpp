@@ -22,7 +22,7 @@ void EnemySnowBall::SetAttack(BigInt dam, vec2 direction) {
 Routine EnemySnowBall::AttackRoutine() {
   auto ball = Get<Collider>();
   Get<SoundSource>()->Play();
-  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 7.0f);
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 5.9f);
   co_await Seconds(0.7f);
   attackStep = Rolling;
   ball->SetRadius(1.1f);

@@ -32,7 +32,7 @@ bool WorldBossMonsterAction::Busy() const {
   return lord && lord->GetNowShieldOn();
 }
 void WorldBossMonsterAction::StrikeAt(vec2 place, double damage, vec2 push, const StruckArea& area) {
-  Object& strikes = NextSkillObject(place);
+  Object& strikes = NextSkillObject(Danger::Above(place));
   strikes.SetScale(vec2(area.size));
   strikes.SetAngle(area.angle);
   strikes.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, area.struck);

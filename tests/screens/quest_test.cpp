@@ -141,7 +141,7 @@ TEST(Quests, ThePlayerChoosesHowManyRowsMayShow) {
   EXPECT_EQ(rows(), 3);
   for (int wanted : {2, 1, 3, 2}) {
     game.Show({1280, 720});
-    game.Tap("Canvas/NormalPanel/QuickQuestCount");
+    game.Tap("Canvas/NormalPanel/TopBar/Status_All/QuickQuestCount");
     EXPECT_EQ(rows(), wanted);
   }
   game.Restart();
