@@ -58,6 +58,7 @@ class Widget : public Component {
   vec2 OnScreen() const;                   // its middle, in layout units of the whole screen
   void SetOnScreen(vec2 middle);           // of one that is shown
   bool Held() const { return held; }
+  static Ref<Widget> Focused();               // the one that arrows or a pad stand on; may be none
   bool LiesOver(vec2 low, vec2 high) const;   // a part of the world, as both were last drawn
 
   // ---- what content writes: where = { x, y, width, height }; lists of children

@@ -92,7 +92,7 @@ void CharSkillUI::Select(CharSkill skill) {
   box->Find("HintTx")->Get<Text>()->text = Hint(skill);
 }
 void CharSkillUI::Frame() {   // whoever reads on with arrows takes the box along
-  const auto focus = Screens::Current().Focus();
+  const auto focus = Widget::Focused();
   if (!focus || nowSelectedSkill == CharSkill::End) return;
   const std::string& name = focus->object().name;
   if (name == NameOf(nowSelectedSkill)) return;
