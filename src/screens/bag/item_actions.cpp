@@ -34,11 +34,10 @@ void InventoryUI::Changed(Slot slot) {
 
 // ---- where it goes
 void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
-  static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
   static constexpr Slot slots[] = {Slot::None,  Slot::Weapon0, Slot::Armor,    Slot::Head,
                                    Slot::Shoes, Slot::Ring0,   Slot::Necklace, Slot::Earring};
   if (item.itemType != ItemType::Equipment) equipSlot = Slot::None;
-  else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[Guest() ? 0 : selectWeaponSlot];
+  else if (item.equipType == EquipmentType::Weapon) equipSlot = EquipmentManager::weaponSlots[Guest() ? 0 : selectWeaponSlot];
   else if (Guest() || item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1)
     equipSlot = slots[static_cast<int>(item.equipType)];
 }
