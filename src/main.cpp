@@ -36,6 +36,10 @@ static void Play(Game& game, Window& window) {
     waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
     last = now;
     window.ReadEvents();
+    if (!window.IsSeen()) {
+      SDL_Delay(50);
+      continue;
+    }
     for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) {
       game.Step();
       window.StepDone();

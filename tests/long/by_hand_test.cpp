@@ -11,7 +11,9 @@
 #include <sstream>
 #include "bot.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/skill_base.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
@@ -115,14 +117,24 @@ class ByHand {
     Errands().Prepare(the<StageManager>().GetOtherWorldLevel(place.type, place.difficult));
     game.Run(1.5);
   }
-  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow0000 1", "give Vyre 5000"
+  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow1203 1", "give Vyre 5000"
     const auto name = Next<std::string>(words);
     const int number = Next<int>(words);
     auto& hero = the<PlayerInfo>();
     if (name == "Gold") return hero.GetGolds(number);
     if (name == "Vyre") return hero.GetVyres(number);
-    if (!NamesOf(ItemCode{}).Has(name)) throw std::runtime_error("no item is called " + name);
-    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(NamesOf(ItemCode{}).ValueOf(name)), number), true);
+    const size_t kind = name.find_first_of("0123456789");   // "Bow1203" is the 1203rd after the first bow
+    const bool numbered = name.size() == kind + 4;
+    const auto base = numbered ? name.substr(0, kind) + "0000" : name;
+    if (!NamesOf(ItemCode{}).Has(base)) throw std::runtime_error("no item is called " + name);
+    const int code = NamesOf(ItemCode{}).ValueOf(base) + (numbered ? std::stoi(name.substr(kind)) : 0);
+    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(code), number), true);
+  }
+  void Cast(Words& words) {   // a weapon skill by its name, whatever bow he has: "cast PamaArrow"
+    CharController& hero = the<CharController>();
+    Object& shot = Copy("Prefabs/Skill/" + Next<std::string>(words), *FindInScene("Effects"), hero.object().Position());
+    hero.SetSkill(0);
+    shot.Get<SkillBase>()->SetAttack(100);
   }
   void Restart(Words&) { game.Restart(); }
 
@@ -134,7 +146,7 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
-    {"give", &ByHand::Give},
+    {"give", &ByHand::Give},     {"cast", &ByHand::Cast},
 };
 
 TEST(ByHand, Play) {

@@ -268,3 +268,4 @@ void ReadScreenEvent(const SDL_Event& e) {
 }
 void DrawScreens(Painter& painter) { Screens::Current().Draw(painter); }
 bool ScreensAreBusy() { return Screens::Current().Busy(); }
+void ForgetScreens() { Screens::Current().Forget(); }

@@ -1,6 +1,8 @@
 #include "platform/devices/mixer.h"
+#define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <AL/alext.h>
 #include <filesystem>
 #include <future>
 #include <sndfile.h>
@@ -94,6 +96,11 @@ void CloseSoundDevice() {
   alcCloseDevice(device);
   released.clear();
   for (auto& [name, sound] : sounds) sound.buffer = 0;
+}
+void HoldSound(bool on) {
+  if (!Heard()) return;
+  ALCdevice* device = alcGetContextsDevice(alcGetCurrentContext());
+  if (alcIsExtensionPresent(device, "ALC_SOFT_pause_device")) (on ? alcDevicePauseSOFT : alcDeviceResumeSOFT)(device);
 }
 
 static ALint Get(ALuint source, ALenum what) {

@@ -5,6 +5,7 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
+static constexpr float kRushes = 200;   // units a second: a tap on a list that moves faster only stops it
 static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
@@ -28,8 +29,7 @@ void Screens::Resize(ivec2 size, float newShrunk) {
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
   if (glm::distance(before, full) > 3 || !layouts) {   // else it is only drawn smaller for a while
     sharp = unit / shrunk;
-    painter->Forget();
-    ++textEdition;
+    Forget();
   }
   auto place = [](auto& self, Widget& w) -> void {   // places in hidden screens can be read too
     w.PlaceChildren();
@@ -47,13 +47,17 @@ void Screens::Step() {
   constexpr auto step = static_cast<float>(kStepSeconds);
   for (auto& [id, f] : fingers) f.speed = glm::mix(f.speed, (f.last - f.stepped) / step, 0.5f), f.stepped = f.last;
   std::erase_if(glides, [&](Glide& g) {
-    if (!g.scroll || glm::length(g.speed) < 30 * unit) return true;
-    g.scroll->SetOffset(g.scroll->Offset() + g.speed * step / unit);
+    if (!g.scroll || Speed(g) < 30) return true;
+    g.scroll->SetOffset(g.at = g.scroll->Offset() + g.speed * step / unit);
     g.speed *= 0.93f;
     return false;
   });
   if ((refusal.left -= step) <= 0) refusal = {};
   KeepFocusInFront();
+}
+float Screens::Speed(Glide& g) const {
+  g.speed *= vec2(glm::lessThan(glm::abs(g.scroll->Offset() - g.at), vec2(0.5f)));   // at its edge it stands
+  return glm::length(g.speed) / unit;
 }
 float Screens::Shaking(const Widget& w) const {
   return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
@@ -82,6 +86,10 @@ void Screens::Draw(Painter& to) {
   to.SetNoClip();
 }
 bool Screens::Busy() const { return painter->Busy(); }
+void Screens::Forget() {
+  painter->Forget();
+  ++textEdition;
+}
 void Screens::Measure(ivec2 size) {
   Resize(size);
   stepSeconds = 1;   // panels stand open: one that still opens shows no letters
@@ -170,7 +178,11 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
       if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
       if (w->press && w->drag) f.behind = w;
     }
-    std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
+    std::erase_if(glides, [&](Glide& g) {
+      if (g.scroll != f.scroll) return false;
+      if (f.on && g.scroll && Speed(g) > kRushes && f.on->GetInParents<Scroll>() == g.scroll) f.on = nullptr;
+      return true;
+    });
     if (finger != kKeys) {
       focus = nullptr;
       places.clear();
@@ -212,7 +224,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     }
     return;
   }
-  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed});
+  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed, f.scroll->Offset()});
   Ref<Widget> on = f.on;
   fingers.erase(found);   // first: what is called below may open other screens
   if (!on) return;

@@ -20,6 +20,7 @@ class Screens {
   void Layout();                        // before a picture, and before anything is pressed
   void Draw(Painter&);
   bool Busy() const;                                  // some pictures are still being made
+  void Forget();                                      // all pictures and letters are made anew
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up
   void Wheel(vec2 pixels, float turns);
@@ -50,7 +51,7 @@ class Screens {
   };
   struct Glide {   // a list that was let go while it moved; pixels a second
     Ref<Scroll> scroll;
-    vec2 speed;
+    vec2 speed, at;   // at: where it should be now
   };
   struct Refusal {   // one that cannot be used shakes its head
     Ref<Widget> button;
@@ -84,6 +85,7 @@ class Screens {
   void KeepFocusInFront();
   Box Framed() const;   // what its frame surrounds
 
+  float Speed(Glide&) const;            // units a second
   float Shaking(const Widget&) const;   // aside, units
   vec2 Units(vec2 p) const { return p / unit; }
 
