@@ -1,5 +1,6 @@
 #include "screens/hud/panel_keys.h"
 #include <algorithm>
+#include "core/background_music_manager.h"
 #include "input/gamepad_manager.h"
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
@@ -31,6 +32,10 @@ int PanelKeys::Digit() const {
   return -1;
 }
 
+void KeyedPanel::PauseGame(bool on) {
+  SetTimeScale(on ? 0 : 1);
+  the<BackgroundMusicManager>().SetPauseAudio(on);
+}
 bool PanelKeys::Drive() const {
   using enum KeyedPanel::Answer;
   auto panels = KeyedPanel::all;

@@ -1,5 +1,4 @@
 #include "screens/hud/player_death.h"
-#include "core/background_music_manager.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -27,7 +26,7 @@ static void Show(const char* popup, bool on) { FindInScene(kDeathPanel + popup)-
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
   Stop("FallRoutine");
-  SetTimeScale(on ? 0 : 1);
+  PauseGame(on);
   CloseAllPopups();
   if (on) {
     auto& stages = the<StageManager>();
@@ -41,7 +40,6 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     the<SkillManager>().DisableSkills();
     the<PlayerInfo>().SetVelocityZero();
   }
-  the<BackgroundMusicManager>().SetPauseAudio(on);
   the<PortalUI>().SetPlayerDeathMode(on);
   FindInScene("Canvas/DeathPanel")->SetActive(on);
   if (on) FallRoutine();

@@ -1,5 +1,4 @@
 #include "screens/town/quest_ui.h"
-#include "core/background_music_manager.h"
 #include "core/change_long_to_short_string.h"
 #include "core/sound_effect_manager.h"
 #include "items/item_info.h"
@@ -24,11 +23,6 @@ void QuestUI::Wake() {
   Listen<StageChanged>(*this, &QuestUI::ChangeQuickQuestInfoWithStage);
   int stored = Preferences::GetInt("QuickQuestViewCnt", viewQuestNum);
   quickQuestViewCnt = stored >= 1 && stored <= viewQuestNum ? stored : viewQuestNum;
-}
-
-void QuestUI::PauseGame(bool on) {
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
 }
 
 // ---- the board

@@ -1,7 +1,6 @@
 #include "screens/town/upgrade_item_ui.h"
 #include <algorithm>
 #include <tuple>
-#include "core/background_music_manager.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -35,8 +34,7 @@ static const glm::vec4 kPlain = TextLook().color, kRisen(0.56f, 0.89f, 0.6f, 1);
 void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   auto& sounds = the<SoundEffectManager>();
   panelOn = on;
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   panel->object().SetActive(on);
   the<MessagePopupUI>().overScreens = on ? vec2(591, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
   if (on) {
