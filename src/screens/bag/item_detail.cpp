@@ -1,4 +1,5 @@
 // The popup that shows one item, beside the one that is worn in its place.
+#include "core/colored.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"

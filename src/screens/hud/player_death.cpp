@@ -1,4 +1,5 @@
 #include "screens/hud/player_death.h"
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -67,7 +68,7 @@ void PlayerDeath::ShowPotions() {
   bool possible = PotionPossible();
   Part<Image>("DeathPopup/Popup/ItemBox")->color = possible ? kWhite : kGrey;
   Part<Image>("DeathPopup/Popup/ItemBox/Item")->color = possible ? kWhite : kGrey;
-  Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : "<color=#5A5A5A>" + count + "</color>";
+  Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : Colored("5A5A5A", count);
   Part<Text>("ResurrectionPopup/Popup/ItemBox/NumberArea/Text")->text = count;
 }
 void PlayerDeath::ResurrectionPopupOn(bool on) {
@@ -80,7 +81,7 @@ void PlayerDeath::ResurrectionPopupOn(bool on) {
   }
   int next = the<PlayerInfo>().GetResurrectionCnt() + 1;
   std::string count = "( " + std::to_string(next) + " / " + std::to_string(maxCnt) + " )";
-  Part<Text>("ResurrectionPopup/Popup/CountTx")->text = next < maxCnt ? count : "<color=#B70E0A>" + count + "</color>";
+  Part<Text>("ResurrectionPopup/Popup/CountTx")->text = next < maxCnt ? count : Colored("B70E0A", count);
   Show("ResurrectionPopup", on);
 }
 void PlayerDeath::UseResurrectionPotion() {

@@ -1,5 +1,6 @@
 // What the store's cards say.
 #include "core/change_long_to_short_string.h"
+#include "core/colored.h"
 #include "core/event_check_manager.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -35,9 +36,7 @@ static const char* OwnButton(const std::string& card, bool owned) {
   buy->SetActive(!owned);
   return owned ? "Button_Equip" : "Button_Buy";
 }
-static std::string WearCaption(bool set) {
-  return set ? Say("Inventory", "Equip") : "<color=#5F1418>" + Say("Inventory", "Release") + "</color>";
-}
+static std::string WearCaption(bool set) { return set ? Say("Inventory", "Equip") : Colored("5F1418", Say("Inventory", "Release")); }
 void InAppShopUI::SetCostume(int model, bool set) {
   if (model < 1 || model > 11) return;
   std::string card = kUpper + CostumeCard(model);

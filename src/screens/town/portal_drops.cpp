@@ -1,6 +1,7 @@
 // What the bosses of a stage can drop, and how likely. The drops themselves, and the counters that make an item likelier with every
 // kill without it, belong to the monsters.
 #include <algorithm>
+#include "core/colored.h"
 #include "core/reward_levels.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/equipment_manager.h"
@@ -116,7 +117,7 @@ static std::string ChanceText(const Drop& drop) {
   if (!drop.hundredths) return std::to_string(drop.per) + "%";
   std::string text = std::to_string(drop.per / 100);
   if (int rest = drop.per % 100; rest) text += "." + std::to_string(rest / 10) + (rest % 10 ? std::to_string(rest % 10) : "");
-  return "<color=#F9717B>" + text + "%</color>";
+  return Colored("F9717B", text + "%");
 }
 
 static void SetDropItemInfo(Object& row, const Drop& drop) {

@@ -1,6 +1,7 @@
 #include "screens/town/upgrade_item_ui.h"
 #include <algorithm>
 #include <tuple>
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
