@@ -9,8 +9,8 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/inventory_ui.h"
 #include "screens/store/in_app_purchase_manager.h"
+#include "screens/town/drop_rows.h"
 #include "screens/town/portal_ui.h"
 
 COMPONENT(PlayerDeath, FIELDS(),
@@ -179,12 +179,10 @@ void PlayerDeath::FillDropInfo() {
   Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
 }
 void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
-  auto item = static_cast<ItemCode>(code);
-  std::string box = "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot);
-  the<InventoryUI>().ShowItemBox(*FindInScene(kDeathPanel + box), item, 2);
-  FindInScene(kDeathPanel + box + "/SkillImg")->SetActive(skillIcon);
-  if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
-  Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";
+  constexpr int unique = 2;
+  auto box = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot));
+  ShowDrop(*box, static_cast<ItemCode>(code), unique, skillIcon);
+  box->Find("Text")->Get<Text>()->text = std::to_string(chance) + "%";
 }
 
 // ---- keys

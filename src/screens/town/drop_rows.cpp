@@ -10,16 +10,19 @@ static std::string ChanceText(const MonsterDropItemInfo::MonsterDropItem& drop) 
   return drop.accumPerOn ? text : Colored("F9717B", text);
 }
 
+void ShowDrop(const Object& box, ItemCode item, int rarity, bool skill) {
+  the<InventoryUI>().ShowItemBox(box, item, rarity);
+  auto icon = box.Find("SkillImg");
+  icon->SetActive(skill);
+  if (skill) icon->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
+}
 void ShowDropRows(const Object& rows, const MonsterDropItemInfo::List& drops) {
   for (Object* box : rows.Children()) {
     size_t n = static_cast<size_t>(std::stoi(box->name));
     box->SetActive(n < drops.size());
     if (n >= drops.size()) continue;
     ItemCode item = drops[n].item->item;
-    the<InventoryUI>().ShowItemBox(*box, item, ItemInfo::ItemRarity(item));
-    bool skill = ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon;
-    box->Find("SkillImg")->SetActive(skill);
-    box->Find("SkillImg")->Get<Image>()->picture = skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item) : "";
+    ShowDrop(*box, item, ItemInfo::ItemRarity(item), ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon);
     box->Find("PerTx")->Get<Text>()->text = ChanceText(drops[n]);
   }
 }

@@ -8,7 +8,6 @@
 #include "hero/bag/inventory_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/inventory_ui.h"
 #include "screens/town/drop_rows.h"
 #include "screens/town/portal_ui.h"
 
@@ -120,20 +119,14 @@ static std::string ChanceText(const Drop& drop) {
   return Colored("F9717B", text + "%");
 }
 
-static void SetDropItemInfo(Object& row, const Drop& drop) {
-  the<InventoryUI>().ShowItemBox(row, drop.item, drop.frame);
-  Ref<Object> skill = row.Find("SkillImg");
-  skill->SetActive(drop.skill);
-  skill->Get<Image>()->picture = drop.skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(drop.item) : "";
-  row.Find("Text")->Get<Text>()->text = ChanceText(drop);
-}
-
 static void Fill(Object& list, const Drops& drops) {
   for (int i = 0; i < kDropRows; ++i) {
     Ref<Object> row = list.Find(std::to_string(i));
     bool shown = i < static_cast<int>(drops.size());
     row->SetActive(shown);
-    if (shown) SetDropItemInfo(*row, drops[i]);
+    if (!shown) continue;
+    ShowDrop(*row, drops[i].item, drops[i].frame, drops[i].skill);
+    row->Find("Text")->Get<Text>()->text = ChanceText(drops[i]);
   }
 }
 

@@ -71,11 +71,7 @@ void QuestUI::FillRewardBox(Object& box, int n) {
   Ref<Object> skill = box.Find("SkillImg");
   skill->SetActive(weapon);
   skill->Get<Image>()->picture = weapon ? "UI/SkillIcon/WeaponSkill/" + reward->GetSkillName() : "";
-  auto& bag = the<InventoryUI>();
-  int rarity = reward->ThisItemRarity();
-  box.Get<Image>()->color = bag.iconBackColor[rarity];
-  box.Find("GradeFrame")->Get<Image>()->picture = bag.iconFrame[rarity];
-  box.Find("GradeFrame/Item")->Get<Image>()->picture = reward->GetItemPath();
+  the<InventoryUI>().ShowItemBox(box, reward->item, reward->ThisItemRarity());
 }
 
 void QuestUI::ClickButton(int n) {

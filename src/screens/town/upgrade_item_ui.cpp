@@ -16,7 +16,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/item_views.h"
+#include "screens/bag/item_half.h"
 #include "screens/hud/char_control_ui.h"
 
 COMPONENT(UpgradeItemUI, FIELDS(),
@@ -61,9 +61,8 @@ static std::vector<ItemPtr> Equipment() {
   std::vector<ItemPtr> items;
   for (Slot slot : worn)
     if (ItemPtr item = the<EquipmentManager>().GetItemInfoWithEquipSlot(slot)) items.push_back(item);
-  auto& bag = the<InventoryManager>();
-  for (int n = 0; n < bag.GetCurInvenNum(); ++n)
-    if (bag.GetItemInfo(n)->itemType == ItemType::Equipment) items.push_back(bag.GetItemInfo(n));
+  for (auto& item : BagItems())
+    if (item->itemType == ItemType::Equipment) items.push_back(item);
   return items;
 }
 static void Order(std::vector<ItemPtr>& items, ItemOrder order) {
