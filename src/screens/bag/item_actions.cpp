@@ -1,4 +1,5 @@
 // What the item popup's buttons do.
+#include <algorithm>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -146,7 +147,9 @@ void InventoryUI::ChangeTargetOnThisItem() {
   Preferences::SetBool(key, !Preferences::GetBool(key));
   PlaySwitch("Popup/SkillIcon/TargetOnBt")->picture = Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
   the<SoundEffectManager>().UseButtonSound();
-  if (!touchInvenIcon) the<SkillManager>().ResetTargetOn(selectEquipSlot == Slot::Weapon0 ? 0 : selectEquipSlot == Slot::Weapon1 ? 1 : 2);
+  if (touchInvenIcon) return;
+  auto& slots = EquipmentManager::weaponSlots;
+  the<SkillManager>().ResetTargetOn(static_cast<int>(std::ranges::find(slots, selectEquipSlot) - slots.begin()));
 }
 
 // ---- an item was changed where it lies
