@@ -1,4 +1,5 @@
 #include "dungeon/portal_object_script.h"
+#include "core/colored.h"
 #include "core/offered.h"
 #include "core/world_view_ui.h"
 #include "platform/bodies/collider.h"
@@ -35,8 +36,7 @@ std::string PortalObjectScript::Caption() const {
     case LastFloor:
     case OtherWorldExit: return stages.GetStageName(true);
     case ToOtherWorld:
-    case SlimeDungeon:
-      return "<color=#AD84FF>" + StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true) + "</color>";
+    case SlimeDungeon: return Colored("AD84FF", StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true));
     default: return "";
   }
 }

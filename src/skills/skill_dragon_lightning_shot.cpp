@@ -44,6 +44,8 @@ Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
 void SkillDragonLightningShot::Leap(int parts) {
   std::vector<bool> used(parts);
   for (auto& entry : radar) {
+    auto monster = entry.hitBox ? LivingMonster(*entry.hitBox) : nullptr;   // another's fall may have taken it along
+    if (!monster) continue;
     vec2 place = entry.hitBox->object().Position();
     int nearest = -1;
     for (int i = 0; i < parts; ++i)
@@ -55,7 +57,7 @@ void SkillDragonLightningShot::Leap(int parts) {
     Sub(nearest)->SetPosition(place);
     Sub(nearest)->Find("Look")->Restart();
     strikes.push_back({entry.hitBox, 1});
-    Strike(*LivingMonster(*entry.hitBox), *entry.hitBox, damage, way * push, false);
+    Strike(*monster, *entry.hitBox, damage, way * push, false);
   }
   if (!radar.empty()) Find("Sound1")->Get<SoundSource>()->Play();
   radar.clear();

@@ -458,9 +458,9 @@ void WorldPainter::DrawLinesAndTrails(float between) {
     for (size_t i = 1; i + 1 < count; ++i) {
       auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
       auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
-      auto color = [&](size_t k) {
+      auto color = [&](size_t k) {   // deeper at its end
         return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k));
-      };   // deeper at its end
+      };
       if (t->jagged > 0) bolt(at(i), at(i + 1), t->width * rest(i), t->jagged, color(i), color(i + 1));
       else band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
     }

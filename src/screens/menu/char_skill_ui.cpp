@@ -13,7 +13,7 @@
 
 COMPONENT(CharSkillUI, FIELDS(), OPERATIONS(ClickCharSkill, ClickResetBt, ChangeCharSKillPreset));
 
-enum Status { Never, Locked, TooFewPoints, Possible };
+using enum CharSkillManager::UpgradeStatus;
 static const std::string kPanel = "Canvas/OptionPanel/SkillPanel/Panel/";
 static constexpr glm::vec4 kBright(1), kGrey(0.42f, 0.42f, 0.48f, 1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
 
