@@ -79,6 +79,6 @@ void EnvironmentSet::ShakeCamera(int preset) {
 Routine EnvironmentSet::PlayTimeChecker() {
   while (true) {
     co_await RealSeconds(1);
-    Preferences::SetInt("PlayTime", ++playTime);
+    Preferences::SetInt("PlayTime", playTime = std::min(playTime, INT32_MAX - 1) + 1);
   }
 }
