@@ -1,4 +1,5 @@
 #include "screens/menu/artifact_ui.h"
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
