@@ -14,7 +14,7 @@ void IPhoneResetExpTxPosition::SetResetExpTxPosition() {
   bool top = EnvironmentSet::expValueTopView;
   box->anchorLow = box->anchorHigh = top ? vec2(0, 1) : vec2(0.5f, 0);
   box->pivot = top ? vec2(0, 1) : vec2(0.5f, 0);
-  box->position = top ? vec2(444, -120) : vec2(0, 10);
+  box->position = top ? FindInScene("Canvas/NormalPanel/ExpFill")->Get<Widget>()->position + vec2(312, 6) : vec2(0, 10);
 }
 void IPhoneRePositionPanel::Start() {
   if (!Device::Apple() || Device::Aspect() <= 1.8f) return;

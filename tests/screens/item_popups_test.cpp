@@ -111,6 +111,18 @@ TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
   }
 }
 
+TEST_F(ItemPopups, ADoubleTapIsOne) {
+  Put(ItemCode::HpPotion0);
+  OpenBag();
+  const Object& potion = *FindInScene(kBag)->Children().at(0);
+  game.Tap(potion);
+  game.Tap(potion);   // now it lies beside the popup, and a tap there closes that
+  EXPECT_EQ(Open().size(), 1u);
+  game.Run(0.3);
+  game.Tap(potion);
+  EXPECT_EQ(Open().size(), 0u);
+}
+
 TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   ItemPtr ring = Put(ItemCode::Ring0000 + 3000), bow = Put(ItemCode::Bow0000 + 3000);
   Put(ItemCode::JewelOfChance);

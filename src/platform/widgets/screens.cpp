@@ -5,7 +5,8 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
-static constexpr float kRushes = 200;   // units a second: a tap on a list that moves faster only stops it
+static constexpr float kRushes = 200;        // units a second: a tap on a list that moves faster only stops it
+static constexpr float kSecondTap = 0.25f;   // seconds
 static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
@@ -53,6 +54,7 @@ void Screens::Step() {
     return false;
   });
   if ((refusal.left -= step) <= 0) refusal = {};
+  turned.left -= step;
   KeepFocusInFront();
 }
 float Screens::Speed(Glide& g) const {
@@ -172,7 +174,8 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (fingers.contains(finger)) Point(finger, Up, kNowhere);
     Layout();
     Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
-    if (f.on && f.on->held) f.on = nullptr;   // it belongs to the finger that came first
+    const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
+    if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
     for (auto& [w, seen] : Spots()) {
       if (!seen.Has(p)) continue;
       if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
@@ -234,11 +237,13 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (on->release) on->release(Units(p));
     if (on && on->onRelease) on->onRelease(Units(p));
   });
-  if (clicked && on)
-    guarded(*on, [&] {
-      if (on->click) on->click(Units(p));
-      if (on && on->onClick) on->onClick();
-    });
+  if (!clicked || !on) return;
+  const Ref<Panel> front = Front();
+  guarded(*on, [&] {
+    if (on->click) on->click(Units(p));
+    if (on && on->onClick) on->onClick();
+  });
+  if (front.get() != Front()) turned = {p, kSecondTap};
 }
 void Screens::Wheel(vec2 p, float turns) {
   Scroll* under = nullptr;
