@@ -85,9 +85,9 @@ TEST_F(Portals, SayWhatIsMissing) {
 
 TEST_F(Portals, ArrowsChooseTheFloorAndTheTower) {
   Stand({TowerType::Tower2, 1, 0}, 20);
-  Open(1);
-  game.Run(0.3);
-  for (Key way : {Key::DownArrow, Key::UpArrow, Key::LeftArrow, Key::Enter}) game.Tap(way);
+  Open(4);   // the way down
+  game.Show({1280, 720});
+  for (Key way : {Key::DownArrow, Key::LeftArrow, Key::Enter}) game.Tap(way);
   the<PortalUI>().ClickOtherTowerOk();
   EXPECT_EQ(Now().type, TowerType::Tower1);
 }
