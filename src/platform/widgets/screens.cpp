@@ -199,7 +199,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     }
     if (f.on && !f.on->usable) {
       refusal = {f.on, 0.24f};
-      if (refusedPress) refusedPress();
+      if (refusedPress) refusedPress(f.on->object());
       f.on = nullptr;
     }
     fingers[finger] = f;
