@@ -7,7 +7,6 @@
 #include "hero/body/player_info.h"
 #include "input/input_manager.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/screens.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/town/goddess_ui.h"
 #include "screens/town/quest_ui.h"
@@ -360,7 +359,7 @@ bool PortalUI::PopupKeys(const PanelKeys& keys) {   // false: no popup is open
 }
 int PortalUI::Step(const PanelKeys& keys) const {   // to the tower before or after
   bool letters = the<InputManager>().GetCurrentScheme() == InputManager::WASD;
-  const auto focus = Screens::Current().Focus();
+  const auto focus = Widget::Focused();
   const bool beside = focus && focus->object().Parent().get() != &*floorContent;
   if (!keys.pad && !letters && beside) return 0;   // there arrows only move the focus
   if (keys.left || keys.Pressed(letters ? NewInput::LetterA : NewInput::LeftArrow)) return -1;
