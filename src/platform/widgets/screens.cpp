@@ -25,6 +25,8 @@ Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.e
 void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
   const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
+  for (auto& [id, f] : fingers)   // they stay where they are on the glass
+    for (vec2* at : {&f.start, &f.last, &f.stepped}) *at *= s / vec2(pixels);
   pixels = size;
   shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
@@ -162,9 +164,14 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
+  auto answered = [&](Widget& w, auto call) {   // it may open or close a panel
+    const Ref<Panel> front = Front();
+    guarded(w, call);
+    if (front.get() != Front()) turned = {p, kSecondTap};
+  };
   auto press = [&](Widget& w, vec2 at) {
     w.held = true;
-    guarded(w, [&] {
+    answered(w, [&] {
       w.Pressed(at);
       if (w.press) w.press(Units(at));
       if (w.onPress) w.onPress(Units(at));
@@ -237,13 +244,11 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (on->release) on->release(Units(p));
     if (on && on->onRelease) on->onRelease(Units(p));
   });
-  if (!clicked || !on) return;
-  const Ref<Panel> front = Front();
-  guarded(*on, [&] {
-    if (on->click) on->click(Units(p));
-    if (on && on->onClick) on->onClick();
-  });
-  if (front.get() != Front()) turned = {p, kSecondTap};
+  if (clicked && on)
+    answered(*on, [&] {
+      if (on->click) on->click(Units(p));
+      if (on && on->onClick) on->onClick();
+    });
 }
 void Screens::Wheel(vec2 p, float turns) {
   Scroll* under = nullptr;
