@@ -7,7 +7,6 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
-#include "platform/drawing/camera.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -117,7 +116,7 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
 Routine DarkDragonMonsterAction::ShoutPatern() {
   ani->Replay("Shout");
   co_await Seconds(1.8f);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+  EnvironmentSet::ShakeCamera(2);
   Object& shout = Throw("Prefabs/DragonShout", Find("HitBox")->Position());
   shout.Get<EnemyHitArea>()->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
@@ -128,7 +127,7 @@ Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   ani->Replay("TwoHandShake");
   co_await Seconds(2.4f);
   for (int shake = 0; shake < 3; ++shake) {
-    if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+    EnvironmentSet::ShakeCamera(2);
     StrikeAt("Prefabs/DragonShake", object().Position(), 1.6, Towards(RandomFloat(0, 360)) * 2500.0f);
     co_await Seconds(1.04f);
   }
