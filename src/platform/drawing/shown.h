@@ -8,6 +8,7 @@ template <class T> class Shown {
 
  protected:
   void Show(T* self) { place = static_cast<int>(all.size()), all.push_back(self); }
+  bool IsShown() const { return place >= 0; }
   void Hide() {
     if (place < 0) return;
     all.back()->Shown<T>::place = place;
