@@ -116,8 +116,8 @@ end
 
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
-    text { "TitleTx", top = { 0, -33, -72, 90 }, font = 36, wrap = true },
-    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true, align = "center" } }
+    text { "TitleTx", top = { 0, -36, -96, 90 }, font = 36, wrap = true },
+    text { "ContentsTx", bottom = { 0, 45, -96, 180 }, font = 30, wrap = true } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items

@@ -75,6 +75,6 @@ float EnvironmentSet::CameraSize(int level) { return (level == 1 ? 5.0f : level 
 Routine EnvironmentSet::PlayTimeChecker() {
   while (true) {
     co_await RealSeconds(1);
-    Preferences::SetInt("PlayTime", ++playTime);
+    Preferences::SetInt("PlayTime", playTime = std::min(playTime, INT32_MAX - 1) + 1);
   }
 }

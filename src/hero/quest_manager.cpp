@@ -63,6 +63,7 @@ void QuestManager::SetInfoWithCloud() {
     quest.tower = stored("QuestTower", kTowers - 1), quest.difficult = stored("QuestTowerDifficult", StageManager::DifficultLvMax - 1);
     quest.curNum = stored("QuestCurNum", INT32_MAX), quest.maxNum = stored("QuestMaxNum", INT32_MAX);
     quest.reward = static_cast<Item>(Preferences::GetInt(Key("QuestReward", slot)));
+    if (ItemInfo::GetItemType(quest.reward) == ItemType::Unknown) quest.reward = Item::GoldSet0;
     RollReward(quest);
     questList.push_back(std::move(quest));
   }

@@ -18,9 +18,9 @@
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
 
-static Key KeyNamed(const std::string& name) {
-  if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
-  return static_cast<Key>(NamesOf(Key{}).ValueOf(name));
+template <class T> static T Named(const std::string& name) {
+  if (!NamesOf(T{}).Has(name)) throw std::runtime_error("nothing is called " + name);
+  return static_cast<T>(NamesOf(T{}).ValueOf(name));
 }
 
 class ByHand {
@@ -57,9 +57,15 @@ class ByHand {
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
-  void Tap(Words& words) { game.Tap(KeyNamed(Next<std::string>(words))); }
-  void Hold(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), true); }
-  void Let(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), false); }
+  void Tap(Words& words) { game.Tap(Named<Key>(Next<std::string>(words))); }
+  void Hold(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), true); }
+  void Let(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), false); }
+  void Plug(Words&) { PlugPad("Pad"); }
+  void Pad(Words& words) { game.Tap(Named<PadButton>(Next<std::string>(words))); }
+  void Stick(Words& words) {   // "stick 1 0": to the right
+    const float x = Next<float>(words), y = Next<float>(words);
+    MoveLeftStick({x, y});
+  }
   void Finger(Words& words) {   // down, move or up, with one of several fingers
     const int finger = Next<int>(words);
     const auto what = Next<std::string>(words);
@@ -126,8 +132,7 @@ class ByHand {
     const size_t kind = name.find_first_of("0123456789");   // "Bow1203" is the 1203rd after the first bow
     const bool numbered = name.size() == kind + 4;
     const auto base = numbered ? name.substr(0, kind) + "0000" : name;
-    if (!NamesOf(ItemCode{}).Has(base)) throw std::runtime_error("no item is called " + name);
-    const int code = NamesOf(ItemCode{}).ValueOf(base) + (numbered ? std::stoi(name.substr(kind)) : 0);
+    const int code = static_cast<int>(Named<ItemCode>(base)) + (numbered ? std::stoi(name.substr(kind)) : 0);
     the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(code), number), true);
   }
   void Cast(Words& words) {   // a weapon skill by its name, whatever bow he has: "cast PamaArrow"
@@ -146,7 +151,8 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
-    {"give", &ByHand::Give},     {"cast", &ByHand::Cast},
+    {"give", &ByHand::Give},     {"cast", &ByHand::Cast},      {"plug", &ByHand::Plug},   {"pad", &ByHand::Pad},
+    {"stick", &ByHand::Stick},
 };
 
 TEST(ByHand, Play) {

@@ -41,18 +41,23 @@ std::vector<Widget*> Screens::FocusStops() {
   return stops;
 }
 
-// The nearest one that way. crossing: only what stands in the same row or column.
+// The nearest one that way: in the same row or column, else aslant. Downwards and upwards what lies in between comes first.
+// crossing: only what stands in the same row or column.
 static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& stops) {
-  Widget* best = nullptr;
-  float least = 1e9f;
+  struct Choice {
+    Widget* widget = nullptr;
+    float cost = 1e9f, begins = 1e9f, ends = 1e9f;   // how far away
+  } straight, aslant;
   for (auto& [w, box] : stops) {
     const vec2 gap = glm::max(box.low - from.high, vec2(0)) + glm::min(box.high - from.low, vec2(0)), to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
-    const float along = glm::dot(to, way), across = glm::length(to - way * along);
-    if (along < std::max(1.f, across * 0.2f) || cost >= least || (crossing && aside > 0)) continue;
-    least = cost, best = w;
+    const float begins = glm::dot(gap, way), along = glm::dot(to, way), across = glm::length(to - way * along);
+    if (along < std::max(1.f, across * 0.2f) || (aside > 0 && (crossing || begins <= 0))) continue;
+    Choice& best = aside > 0 ? aslant : straight;
+    if (cost < best.cost) best = {w, cost, begins, begins + glm::dot(box.Size(), glm::abs(way))};
   }
-  return best;
+  const bool between = way.x == 0 && aslant.ends <= straight.begins && aslant.cost < straight.cost;
+  return straight.widget && !between ? straight.widget : aslant.widget;
 }
 
 // ---- lists
@@ -165,7 +170,7 @@ Box Screens::Framed() const {
   focus->EachChild([&](Widget& w) {   // with its key cap
     if (w.over && w.Visible() && !dynamic_cast<Text*>(&w)) b = {glm::min(b.low, BoxOf(w).low), glm::max(b.high, BoxOf(w).high)};
   });
-  b = b.Grown(kRim * unit);
+  if (!dynamic_cast<Scroll*>(focus.get())) b = b.Grown(kRim * unit);   // a list is large, and titles stand close above it
   const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
   b = {b.low - more, b.high + more};
   for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));

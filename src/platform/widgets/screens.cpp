@@ -5,7 +5,8 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
-static constexpr float kRushes = 200;   // units a second: a tap on a list that moves faster only stops it
+static constexpr float kRushes = 200;        // units a second: a tap on a list that moves faster only stops it
+static constexpr float kSecondTap = 0.25f;   // seconds
 static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
@@ -24,6 +25,8 @@ Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.e
 void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
   const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
+  for (auto& [id, f] : fingers)   // they stay where they are on the glass
+    for (vec2* at : {&f.start, &f.last, &f.stepped}) *at *= s / vec2(pixels);
   pixels = size;
   shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
@@ -53,6 +56,7 @@ void Screens::Step() {
     return false;
   });
   if ((refusal.left -= step) <= 0) refusal = {};
+  turned.left -= step;
   KeepFocusInFront();
 }
 float Screens::Speed(Glide& g) const {
@@ -160,9 +164,14 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
+  auto answered = [&](Widget& w, auto call) {   // it may open or close a panel
+    const Ref<Panel> front = Front();
+    guarded(w, call);
+    if (front.get() != Front()) turned = {p, kSecondTap};
+  };
   auto press = [&](Widget& w, vec2 at) {
     w.held = true;
-    guarded(w, [&] {
+    answered(w, [&] {
       w.Pressed(at);
       if (w.press) w.press(Units(at));
       if (w.onPress) w.onPress(Units(at));
@@ -172,7 +181,8 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (fingers.contains(finger)) Point(finger, Up, kNowhere);
     Layout();
     Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
-    if (f.on && f.on->held) f.on = nullptr;   // it belongs to the finger that came first
+    const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
+    if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
     for (auto& [w, seen] : Spots()) {
       if (!seen.Has(p)) continue;
       if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
@@ -235,7 +245,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (on && on->onRelease) on->onRelease(Units(p));
   });
   if (clicked && on)
-    guarded(*on, [&] {
+    answered(*on, [&] {
       if (on->click) on->click(Units(p));
       if (on && on->onClick) on->onClick();
     });

@@ -58,6 +58,10 @@ class Screens {
     Ref<Widget> button;
     float left = 0;
   };
+  struct Turn {   // a tap has opened or closed a panel there: a second one at once was still meant for what it hit
+    vec2 at{0};
+    float left = 0;
+  };
   struct Seen {
     Widget* widget;
     Box box;
@@ -94,6 +98,7 @@ class Screens {
   std::map<long long, Finger> fingers;
   std::vector<Glide> glides;
   Refusal refusal;
+  Turn turned;
   Ref<Widget> focus, hover;
   std::vector<Place> places;   // of all open panels, the front one last
   ivec2 pixels{1280, 720};

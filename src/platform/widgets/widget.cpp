@@ -191,6 +191,7 @@ void Text::Place(Spot spot, const std::vector<float>& place) {
   align = spot;
 }
 float Text::TextWidth() const { return Screens::Current().painter->fonts.Width(Shown(), *this); }
+float Text::Height(float width) const { return Screens::Current().painter->fonts.Height(Shown(), *this, width); }
 void Text::Draw(ScreenPainter& painter) {
   if (Shown().empty()) return;
   const TextLook& look = *this;

@@ -139,7 +139,8 @@ class Text : public Widget, public TextLook {
   std::string text;     // may hold <color=#ffd35c>tags</color>
   std::string sample;   // an example of what code writes, for checks of the layout
   const std::string& Shown() const;
-  bool TooLong() const;   // as it was last drawn
+  bool TooLong() const;              // as it was last drawn
+  float Height(float width) const;   // of its lines, when they are so wide
   struct Ink {
     vec2 low, high;
   };

@@ -92,15 +92,25 @@ void CharSkillUI::Select(CharSkill skill) {
   box->Find("TitleTx")->Get<Text>()->text = (possible ? "▲ " : "") + skills.GetCharSkillTitle(skill, true);
   box->Find("ContentsTx")->Get<Text>()->text = skills.GetCharSkillMent(skill);
   box->Find("HintTx")->Get<Text>()->text = Hint(skill);
-  the<SoundEffectManager>().UseButtonSound();
+}
+void CharSkillUI::Frame() {   // whoever reads on with arrows takes the box along
+  const auto focus = Screens::Current().Focus();
+  if (!focus || nowSelectedSkill == CharSkill::End) return;
+  const std::string& name = focus->object().name;
+  if (name == NameOf(nowSelectedSkill)) return;
+  auto& names = NamesOf(CharSkill::End);
+  names.Has(name) ? Select(static_cast<CharSkill>(names.ValueOf(name))) : Unselect();
 }
 void CharSkillUI::ClickCharSkill(std::string charSkillName) {
   auto& names = NamesOf(CharSkill::End);
   if (!names.Has(charSkillName)) return;
   auto skill = static_cast<CharSkill>(names.ValueOf(charSkillName));
   if (skill == CharSkill::End) return Unselect();
-  if (skill != nowSelectedSkill) return Select(skill);
   auto& sounds = the<SoundEffectManager>();
+  if (skill != nowSelectedSkill) {
+    Select(skill);
+    return sounds.UseButtonSound();
+  }
   if (!FindInScene(kPanel + "UpgradeArrowImg")->ActiveSelf()) return sounds.UseButtonSound();
   bool raised = the<CharSkillManager>().UpgradeCharSkill(skill);
   Unselect();

@@ -54,8 +54,12 @@ void ShowItemExample(Widget& box, const ItemInfo& item, int options, const Widge
   std::string title = worn ? EquipmentTitle(item.item) : item.GetItemName();
   if (int rarity = item.ThisItemRarity(); worn && rarity >= 1 && rarity <= 3)
     title = std::string("<color=#") + colors[rarity] + ">" + title + "</color>";
-  box.object().Find("TitleTx")->Get<Text>()->text = title;
-  box.object().Find("ContentsTx")->Get<Text>()->text = worn ? EquipmentContents(item, options) : item.GetItemInfoContents();
+  auto titleTx = box.Find("TitleTx")->Get<Text>(), contentsTx = box.Find("ContentsTx")->Get<Text>();
+  titleTx->text = title;
+  contentsTx->text = worn ? EquipmentContents(item, options) : item.GetItemInfoContents();
+  constexpr float sides = 96, edges = 93;   // what the frame and the room between both take
+  const float width = box.size.x - sides;
+  box.size.y = titleTx->Height(width) + contentsTx->Height(width) + edges;
 
   vec2 over = row.OnScreen(), half = box.Extent() / 2.f;
   box.SetOnScreen({over.x, over.y + 81 + half.y});

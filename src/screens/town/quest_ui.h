@@ -55,5 +55,5 @@ class QuestUI : public Component, public KeyedPanel {
   Found<Object, viewQuestNum> popups{"Canvas/QuestPanel/List/PopupQuest#"}, rows{"Canvas/NormalPanel/QuickQuestPanel/Info#"};
   Found<Image> evilStoneSwitch{"Canvas/QuestPanel/OffEvilStoneMission"};
   Found<Object> quickPanel{"Canvas/NormalPanel/QuickQuestPanel"};
-  Found<Image> quickCount{"Canvas/NormalPanel/QuickQuestCount"};   // the button that changes how many rows may show
+  Found<Image> quickCount{"Canvas/NormalPanel/TopBar/Status_All/QuickQuestCount"};   // the button that changes how many rows may show
 };

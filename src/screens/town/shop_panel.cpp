@@ -122,6 +122,7 @@ bool ShopPanel::LeaveKeys(const PanelKeys& keys) {   // what is open in it first
   auto& popup = the<InventoryUI>();
   if (keys.back && popup.CloseFront()) return true;
   if (!keys.back && (!keys.interaction || popup.itemDetailPopupOn)) return false;
-  Leave();
+  if (keys.back && bag.Part("SelectItemGradePanel")->ActiveSelf()) ClickSelectItemGradePanelOn(false);
+  else Leave();
   return true;
 }
