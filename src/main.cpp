@@ -63,6 +63,7 @@ static void Tell(const std::string& fault) {
 }
 
 int main(int argc, char** argv) try {
+  if (Look::Help(argc, argv)) return 0;
   UseLargePages(argv);
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();

@@ -7,7 +7,6 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
-#include "platform/drawing/camera.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -125,7 +124,7 @@ Routine DarkDragonMonsterAction::ShoutPatern() {
   co_await Seconds(1.8f - seen);
   Ref<EnemyHitArea> shout = Foretell("Prefabs/DragonShout", Find("HitBox")->Position(), seen);
   co_await Seconds(seen);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+  EnvironmentSet::ShakeCamera(2);
   shout->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
   co_await EndSkill();
@@ -138,7 +137,7 @@ Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   for (int shake = 0; shake < 3; ++shake) {
     Ref<EnemyHitArea> floor = Foretell("Prefabs/DragonShake", object().Position(), seen);
     co_await Seconds(seen);
-    if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+    EnvironmentSet::ShakeCamera(2);
     floor->SetAttack(SkillDamage(1.6), Towards(RandomFloat(0, 360)) * 2500.0f);
     co_await Seconds(apart - seen);
   }

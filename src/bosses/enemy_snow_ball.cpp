@@ -2,7 +2,7 @@
 #include "core/directions.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"

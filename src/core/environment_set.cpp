@@ -72,6 +72,10 @@ void EnvironmentSet::ChangeWindowResolution() {
 }
 float EnvironmentSet::CameraSize(int level) { return (level == 1 ? 5.0f : level == 3 ? 7.0f : 6.0f) + (Device::Aspect() > kWide ? 0 : 1); }
 
+void EnvironmentSet::ShakeCamera(int preset) {
+  if (shake == 1) the<Camera>().Shake(preset);
+}
+
 Routine EnvironmentSet::PlayTimeChecker() {
   while (true) {
     co_await RealSeconds(1);

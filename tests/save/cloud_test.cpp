@@ -141,7 +141,22 @@ TEST_F(Cloud, ItsSilenceKeepsNobodyFromPlaying) {
   choose(&PauseAndTouchStartUI::ClickStartGuestID);
   game.Tap(Key::Enter);
   EXPECT_FALSE(Title().panelOn);
+
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  Play(200);
+  game.title = true;
+  game.Restart();
+  ASSERT_TRUE(game.RunUntil([this] { return Account().Busy(); }, 5)) << "the longer game is loaded";
+  the<CloudService>().StopAll();
+  game.Run(31);
+  EXPECT_FALSE(Account().Busy());
+  game.Tap(Key::Enter);
+  EXPECT_FALSE(Title().panelOn);
+  EXPECT_LT(EnvironmentSet::playTime, 300) << "this device's game";
 }
+
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
   SignIn();
@@ -228,6 +243,18 @@ TEST_F(Cloud, ACutOffFileIsKeptAside) {
   const std::string rest = Read(file);
   Begin(true);
   EXPECT_EQ(Read(file.string() + ".unreadable-1"), rest);
+}
+
+TEST_F(Cloud, ADeeplyNestedFileIsKeptAside) {
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  const fs::path file = File();
+  const std::string brackets = std::string(1'000'000, '[') + std::string(1'000'000, ']');
+  const std::string nested = R"({"account":{"id":")" + Account().GetPlayerID() + R"("},"items":{"PlayTime":)" + brackets + "}}";
+  std::ofstream(file) << nested;
+  Begin(true);
+  EXPECT_EQ(Read(file.string() + ".unreadable-1"), nested);
 }
 
 TEST_F(Cloud, AWarehouseTabAlwaysArrives) {

@@ -7,8 +7,8 @@
 #include <stdexcept>
 #include "platform/devices/input.h"
 #include "platform/drawing/picture_time.h"
+#include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
-#include "platform/objects/log.h"
 
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
@@ -54,6 +54,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_GL_SetSwapInterval(0);   // the main loop keeps the rate
   SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
   shown = glm::max(shown, 1);
+  workers = std::make_unique<Workers>();
   MakePainters();
   current = this;
   if (!offscreen) StartPads();
@@ -62,6 +63,7 @@ Window::~Window() {
   current = nullptr;
   world.reset();
   painter.reset();
+  workers.reset();
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(static_cast<SDL_Window*>(window));
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -176,7 +178,8 @@ void Window::Save(const std::string& file, float between) {
   for (int y = 0; y < area.y / 2; ++y) std::swap_ranges(&pixels[y * area.x], &pixels[(y + 1) * area.x], &pixels[(area.y - 1 - y) * area.x]);
   for (auto& p : pixels) p |= 0xff000000;
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), area.x, area.y, 32, area.x * 4, SDL_PIXELFORMAT_RGBA32);
-  if (IMG_SavePNG(surface, file.c_str())) LogError("The picture " + file + " cannot be written: " + SDL_GetError());
+  const bool saved = IMG_SavePNG(surface, file.c_str()) == 0;
   SDL_FreeSurface(surface);
   painter->Forget();
+  if (!saved) throw std::runtime_error("The picture " + file + " cannot be written: " + SDL_GetError());
 }

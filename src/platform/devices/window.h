@@ -19,7 +19,7 @@ class Window {
   void StepDone();            // after each Game::Step: remembers where things are
   void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
   void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
-  void Save(const std::string& pngFile, float between = 1);
+  void Save(const std::string& pngFile, float between = 1);   // throws if the file can't be written
   void SetResolution(ivec2);                   // of the picture: the window shows it larger or smaller, its width follows the window's
   ivec2 Shown() const { return shown; }        // the window's size, pixels
   vec2 PicturePoint(vec2 windowPoint) const;   // where SDL's pointer events hit the picture: pixels, y up
@@ -43,6 +43,7 @@ class Window {
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
   bool stretches = false;            // they do
   int pictures = 0;
+  std::unique_ptr<class Workers> workers;
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
 };

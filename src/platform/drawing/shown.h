@@ -5,10 +5,10 @@
 template <class T> class Shown {
  public:
   static const std::vector<T*>& All() { return all; }
+  bool IsShown() const { return place >= 0; }
 
  protected:
   void Show(T* self) { place = static_cast<int>(all.size()), all.push_back(self); }
-  bool IsShown() const { return place >= 0; }
   void Hide() {
     if (place < 0) return;
     all.back()->Shown<T>::place = place;

@@ -28,7 +28,6 @@ class Screens {
   // ---- the focus (focus.cpp): arrows, the cross and the stick choose what the confirming button presses
   bool MoveFocus(vec2 direction, bool held = false);   // held: not out of a list. False: no panel is open, so they move the hero
   void Confirm(bool down);
-  const Widget* Refused() const { return refusal.button.get(); }   // pressed just now, though it cannot be used
   bool FocusShown() const { return static_cast<bool>(focus); }
   Ref<Widget> Focus() const { return focus; }
   std::vector<Widget*> FocusStops();   // all that it can stand on now
@@ -70,7 +69,8 @@ class Screens {
   static Box BoxOf(const Widget&);
   void DrawAll();
   void DrawTree(Widget&);
-  std::vector<Seen> Spots();   // all that reacts, the front last; nothing from behind an open panel
+  void DrawRest(const Scroll&);   // how much more there is than is seen, and where
+  std::vector<Seen> Spots();      // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
 

@@ -103,6 +103,7 @@ void Widget::Arrange(const View& parentView) {
   PlaceChildren();
   ArrangeChildren(view);
 }
+Ref<Widget> Widget::Focused() { return Screens::Current().Focus(); }
 vec2 Widget::OnScreen() const {
   Screens::Current().Layout();   // it may have been hidden until now
   return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit();

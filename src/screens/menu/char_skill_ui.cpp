@@ -8,13 +8,12 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
 
 COMPONENT(CharSkillUI, FIELDS(), OPERATIONS(ClickCharSkill, ClickResetBt, ChangeCharSKillPreset));
 
-enum Status { Never, Locked, TooFewPoints, Possible };
+using enum CharSkillManager::UpgradeStatus;
 static const std::string kPanel = "Canvas/OptionPanel/SkillPanel/Panel/";
 static constexpr glm::vec4 kBright(1), kGrey(0.42f, 0.42f, 0.48f, 1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
 
@@ -82,7 +81,6 @@ void CharSkillUI::Select(CharSkill skill) {
   Show("SelectPointImg", true);
   Show("UpgradeArrowImg", possible);
   Show("SkillInfoBox", true);
-  Screens::Current().Layout();   // they have a place from now on
   auto box = FindInScene(kPanel + "SkillInfoBox");
   vec2 place = IconOf(skill)->Get<Widget>()->OnScreen(), size = box->Get<Widget>()->Extent();
   auto put = [](const char* part, vec2 at) { FindInScene(kPanel + part)->Get<Widget>()->SetOnScreen(at); };
@@ -94,7 +92,7 @@ void CharSkillUI::Select(CharSkill skill) {
   box->Find("HintTx")->Get<Text>()->text = Hint(skill);
 }
 void CharSkillUI::Frame() {   // whoever reads on with arrows takes the box along
-  const auto focus = Screens::Current().Focus();
+  const auto focus = Widget::Focused();
   if (!focus || nowSelectedSkill == CharSkill::End) return;
   const std::string& name = focus->object().name;
   if (name == NameOf(nowSelectedSkill)) return;

@@ -47,7 +47,6 @@ class QuestUI : public Component, public KeyedPanel {
   static void FillRewardBox(Object& box, int level);
   void ShowEvilStoneSwitch();
   Object& RowAt(int position) const { return *quickPanel->Children().at(position); }   // rows change places, their names stay
-  void PauseGame(bool on);
 
   int giveUpNum = 0, selectedQuickQuestNum = 0, quickQuestViewCnt = viewQuestNum;
 

@@ -1,5 +1,4 @@
 #include "screens/town/shop_panel.h"
-#include "core/background_music_manager.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -31,8 +30,7 @@ void ShopPanel::SetShopPanel(bool on) {
     the<CharControlUI>().UpdateNowInvenSlotNum();
     the<SoundEffectManager>().UseButtonSound();
   }
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   FindInScene(path)->SetActive(on);
 }
 

@@ -1,5 +1,4 @@
 #include "screens/town/storage_ui.h"
-#include "core/background_music_manager.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -40,8 +39,7 @@ void StorageUI::SetStoragePanel(bool on) {
     popup.guest = nullptr;
     the<SoundEffectManager>().UseButtonSound();
   }
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   FindInScene("Canvas/StoragePanel")->SetActive(on);
 }
 
