@@ -47,6 +47,7 @@ Look::Look(int argc, char** argv) {
       throw std::runtime_error("unknown option " + option);
     }
   }
+  if (Wanted() && !seed) seed = 1;
 }
 
 // "Right 0.5-2, Space 1, 640:360 3": held from 0.5 to 2 seconds; pressed at 1; a click at 3, in pixels from the upper left corner.
