@@ -71,6 +71,10 @@ class Screens {
   void DrawTree(Widget&);
   std::vector<Seen> Spots();   // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
+  void Press(Widget&, vec2 pixels);
+  void PutDown(long long finger, vec2 pixels);
+  void Drag(Finger&, vec2 pixels);
+  void Lift(long long finger, vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
 
   // ---- the focus
