@@ -25,6 +25,8 @@ Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.e
 void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
   const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
+  for (auto& [id, f] : fingers)   // they stay where they are on the glass
+    for (vec2* at : {&f.start, &f.last, &f.stepped}) *at *= s / vec2(pixels);
   pixels = size;
   shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
@@ -169,9 +171,14 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
   if (phase == Move) Drag(fingers.at(finger), p);
   else Lift(finger, p);
 }
+void Screens::Answer(Widget& w, vec2 p, const std::function<void()>& call) {
+  const Ref<Panel> front = Front();
+  WhilePointed(w, call);
+  if (front.get() != Front()) turned = {p, kSecondTap};
+}
 void Screens::Press(Widget& w, vec2 p) {
   w.held = true;
-  WhilePointed(w, [&] {
+  Answer(w, p, [&] {
     w.Pressed(p);
     if (w.press) w.press(Units(p));
     if (w.onPress) w.onPress(Units(p));
@@ -241,12 +248,10 @@ void Screens::Lift(long long finger, vec2 p) {
     if (on && on->onRelease) on->onRelease(Units(p));
   });
   if (!clicked || !on) return;
-  const Ref<Panel> front = Front();
-  WhilePointed(*on, [&] {
+  Answer(*on, p, [&] {
     if (on->click) on->click(Units(p));
     if (on && on->onClick) on->onClick();
   });
-  if (front.get() != Front()) turned = {p, kSecondTap};
 }
 void Screens::Wheel(vec2 p, float turns) {
   Scroll* under = nullptr;

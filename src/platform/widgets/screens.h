@@ -71,6 +71,7 @@ class Screens {
   void DrawTree(Widget&);
   std::vector<Seen> Spots();   // all that reacts, the front last; nothing from behind an open panel
   Widget* At(vec2 pixels);
+  void Answer(Widget&, vec2 pixels, const std::function<void()>& call);   // it may open or close a panel
   void Press(Widget&, vec2 pixels);
   void PutDown(long long finger, vec2 pixels);
   void Drag(Finger&, vec2 pixels);
