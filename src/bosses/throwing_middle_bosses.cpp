@@ -7,6 +7,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
+#include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
