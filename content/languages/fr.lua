@@ -757,7 +757,7 @@ translation("fr", {
     FixedJoystickOption = "Joystick",
     Floating = "Flottant",
     FxOption = "Sons",
-    DragButtons = "Faites glisser les boutons là où vos pouces les atteignent.",
+    DragButtons = "Fais glisser les boutons là où tes pouces les atteignent.",
     GetItemRightView = "Objets trouvés à droite",
     HalfFixed = "Semi-fixe",
     Help = "Aide",

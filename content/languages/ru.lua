@@ -757,7 +757,7 @@ translation("ru", {
     FixedJoystickOption = "Джойстик",
     Floating = "Свободно",
     FxOption = "Звуки",
-    DragButtons = "Перетащите кнопки туда, где их удобно нажимать.",
+    DragButtons = "Перетащи кнопки туда, где их удобно нажимать.",
     GetItemRightView = "Находки справа",
     HalfFixed = "Рядом",
     Help = "Помощь",

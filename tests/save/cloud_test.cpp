@@ -141,7 +141,22 @@ TEST_F(Cloud, ItsSilenceKeepsNobodyFromPlaying) {
   choose(&PauseAndTouchStartUI::ClickStartGuestID);
   game.Tap(Key::Enter);
   EXPECT_FALSE(Title().panelOn);
+
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  Play(200);
+  game.title = true;
+  game.Restart();
+  ASSERT_TRUE(game.RunUntil([this] { return Account().Busy(); }, 5)) << "the longer game is loaded";
+  the<CloudService>().StopAll();
+  game.Run(31);
+  EXPECT_FALSE(Account().Busy());
+  game.Tap(Key::Enter);
+  EXPECT_FALSE(Title().panelOn);
+  EXPECT_LT(EnvironmentSet::playTime, 300) << "this device's game";
 }
+
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
   SignIn();

@@ -124,8 +124,17 @@ void Screens::DrawTree(Widget& w) {
       if (child.Visible() && b.high.y > seen.low.y && b.low.y < seen.high.y) DrawTree(child);
     });
   }
+  DrawRest(*window);
   painter->clips.pop_back();
   painter->Clip(painter->clips.back());
+}
+void Screens::DrawRest(const Scroll& list) {   // sideways a cut picture tells it
+  const float hidden = list.Hidden().y, all = list.extent.y, length = all * all / (all + hidden);
+  if (hidden <= 0) return;
+  const float high = all - (all - length) * list.Offset().y / hidden;
+  const View& v = list.view;
+  painter->Plain({v.origin + vec2(list.extent.x - 9, high - length) * v.scale, v.origin + vec2(list.extent.x - 3, high) * v.scale},
+                 {0.57f, 0.65f, 0.86f, 0.6f * v.alpha});
 }
 
 // ---- pointer

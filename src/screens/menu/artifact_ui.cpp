@@ -7,6 +7,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/notify_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -201,6 +202,7 @@ void ArtifactUI::ClickTryBuyButton() {
   ClickBuyReadyButton(false);
   DrawIcons();
   ShowContents();
+  for (auto& animator : contentsPopup->AllInChildren<Animator>()) animator->SetTrigger("on");
   ShowNews();
   the<MainCenterUI>().ShowBalances();
   the<InventoryUI>().changeInvenItemOn = true;
