@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <stdexcept>
 #include "platform/devices/input.h"
+#include "platform/devices/mixer.h"
 #include "platform/drawing/picture_time.h"
 #include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
