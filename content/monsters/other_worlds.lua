@@ -9,7 +9,7 @@ local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { 
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
-  fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
+  fields.monType, fields.monTower, fields.monTall = kind, tower, fields.monTall or 2.6
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
     family = t.family or "heavy", strikes = "swipe-boss", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
@@ -24,7 +24,7 @@ for part = 0, 3 do
     SpriteRenderer { picture = "effect/shield-plate", self = 1, order = 1 },
     object { at = { 1.5, 1.5 }, Light2D { radius = 2.4, intensity = 0.6, color = { 0.6, 0.7, 1 } } } }
 end
-local snow = object { "SnowField", off = true, Danger {},
+local snow = object { "SnowField", off = true, at = { 0, 0.55 }, Danger {},
   EnemyHitArea { warn = 0.3, hurts = 4.8, again = 1.2, pulse = 0.2, fade = 1.4, frozenTime = 2, pushesAway = 1500 },
   Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
 local storm = object { "LightningSkillRange", at = { 0, 2.65 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
@@ -63,7 +63,7 @@ for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonster
       object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
 end
 boss("OtherBoss0900", 340, 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
-  info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
+  info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
     resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } },
   action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
 boss("OtherBoss1000", 300, 10, { set = "reaper-healer", action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.35 },

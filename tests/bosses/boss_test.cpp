@@ -1,5 +1,6 @@
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
+#include "bosses/enemy_illusion_attack.h"
 #include "bosses/enemy_snow_ball.h"
 #include "bosses/final_boss.h"
 #include "bosses/grim_reapers.h"
@@ -213,6 +214,16 @@ TEST_F(Bosses, EveryBossAttacksAnArcherWhoStays) {
     boss.object().Destroy();
   }
   PressKey(Key::Space, false);
+}
+
+TEST_F(Bosses, TheSwordsOfAFallenKnightDontHangOn) {
+  Alone();
+  auto& knight = Meet("OtherBoss0400", {6, 0}, 1);
+  ASSERT_TRUE(WaitForSkill(knight));
+  game.Run(2);
+  knight.mInfo->DeadMonster();
+  game.Run(2.5);
+  for (auto& thrown : FindInScene("Effects")->Children()) EXPECT_FALSE(thrown->Active() && thrown->Get<EnemyIllusionAttack>());
 }
 
 TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {

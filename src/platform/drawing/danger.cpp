@@ -47,6 +47,8 @@ static vec2 UpToTheWall(vec2 from, vec2 way) {
 }
 
 void Danger::Announce(float in, vec2 flies) {
+  constexpr float same = 0.05f;
+  if (IsShown() && !struck && std::abs(seconds - age - in) < same) return;   // foretold: it goes on filling
   seconds = std::min(in, kSeen);
   age = seconds - in;
   struck = false;
