@@ -42,7 +42,6 @@ particles("death-big", frames("world/fx-explosion", 2, 0.35, { 1, 0.58, 0.16, 1.
     rise = 1, self = 0.4, area = { 0.8, 0.5 }, color = { 0.8, 0.76, 0.9, 0.7 } })
 particles("summon", ring(violet, 2, 0.6), { picture = SPARK, adds = true, rate = 60, seconds = 0.5, life = { 0.3, 0.6 }, speed = 0,
   size = { 0.3, 0.5 }, rise = 6, area = { 0.6, 0.2 }, color = violet, light = { 0.68, 0.36, 1, 0.15 } })
-particles("explosion", frames("world/fx-explosion", 1.25, 0.2, { 1, 0.58, 0.16, 1.3 }), sparks { count = 25, speed = 7, life = 0.9 })
 particles("ice-break", frames("world/fx-ice", 1.1, 0.35, { 0.25, 0.85, 0.95, 0.7 }), sparks { count = 14, color = ice })
 
 for _, blow in ipairs { { "swipe", 0.75 }, { "swipe-big", 1.3 }, { "swipe-boss", 2.4 } } do         -- before the monster that strikes
