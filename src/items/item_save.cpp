@@ -79,6 +79,8 @@ bool ItemInfo::Mend() {
     itemOptions = {ItemOption::Number}, itemOptionValues = {count}, itemOptionGrades = {0}, gradeLocks = {0}, equipmentOptionValues = {};
   } else {
     if (!itemOptionNum) return false;
+    for (int i = 0; i < itemOptionNum + plusOptionNum; ++i)
+      if (GetItemOption(i) == ItemOption::Number) return false;   // only stacks have a count
     if (equipType == EquipmentType::Weapon) {
       if (itemOptions[0] != ItemOption::Skill || itemOptionNum < 2) return false;
       itemOptionValues = itemOptionValues.size() ? itemOptionValues.With(1) : SharedArray<int>{1};

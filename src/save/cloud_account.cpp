@@ -123,8 +123,7 @@ Routine OrvaskCloudSaveData::CheckLinkedIdentityProviders() {
 std::optional<int> OrvaskCloudSaveData::NumberIn(const Json& items, const char* name, int standard) {
   auto found = items.find(name);
   if (found == items.end()) return standard;
-  if (found->is_number_integer()) return found->get<int>();
-  const std::string text = found->is_string() ? found->get<std::string>() : "";
+  const std::string text = found->is_string() ? found->get<std::string>() : found->dump();
   int number = 0;
   auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;

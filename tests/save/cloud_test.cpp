@@ -209,7 +209,8 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
       {"a hundred thousand brackets", text("InventoryItems", std::string(100'000, '[') + std::string(100'000, ']'))},
       {"equipment that is none", text("EquipmentItems", R"({"equipItemInfos":[5]})")},
       {"a warehouse tab cut off", text("StorageItems", "{\"storageItemInfos\":[")},
-      {"no play time", [](Json& items) { items["PlayTime"] = Json(); }}};
+      {"no play time", [](Json& items) { items["PlayTime"] = Json(); }},
+      {"too long a play time", [](Json& items) { items["PlayTime"] = (1LL << 32) + 500; }}};
   Begin();
   SignIn();
   the<PlayerInfo>().GetVyres(50);
