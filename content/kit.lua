@@ -1,6 +1,5 @@
--- Colors and builders for every screen, and what several bosses raise. A widget's builder takes what the widget takes, and a few
--- fields more.
--- Only this file and worlds.lua define names for others; everything else is local.
+-- Colors and builders for every screen, and for what lives in the world. A widget's builder takes what the widget takes, and a few
+-- fields more. Only the files beside this one define names for others; everything else is local to its file, or to its folder.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
 -- A language's own fonts come first; what they lack (arrows, the names of other languages) is drawn by one of all.
@@ -93,6 +92,8 @@ function popup(t)
 end
 
 -- ---- items, as item_views.cpp fills them
+rarities = { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } }
+
 function slot(t)                           -- a square with an item in it
   for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
     image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 },
@@ -115,6 +116,16 @@ function options(width, ...)               -- a scroll's content: what an item c
   return box { "Content", column = 3, rows, ... }
 end
 
+function drop_rows(operation)               -- what a boss may drop, each with its chance; code shows as many as it needs
+  local rows = {}
+  for i = 0, 31 do
+    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { operation, i },
+      image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
+      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
+      text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
+  end
+  return rows
+end
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
     text { "TitleTx", top = { 0, -36, -96, 90 }, font = 36, wrap = true },
@@ -150,10 +161,38 @@ function ticks(name, operation, closes, rows)        -- a little panel of "0", "
   return image(t)
 end
 
--- ---- bosses
+-- ---- the world
+function sounds(t) return { SoundSource(t), SoundEffectHelper {} } end   -- as loud as the player has set
+
+function numbered(count, name, make)       -- make(name .. 0) and so on
+  local all = {}
+  for i = 0, count - 1 do all[i + 1] = make(name .. i) end
+  return all
+end
+
+function health_bar(tall, crowns)          -- code shows it after a hit
+  local function part(name) return SpriteRenderer { picture = name, order = 1, self = 1, crowns = crowns } end
+  return object { "HealthBar", at = { 0, tall }, off = true, part "world/bar",
+    object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 }, part "world/bar-fill" } } }
+end
+function marks()                           -- over the head of whoever has something to say
+  local all = {}
+  for i, name in ipairs { "Speech", "Question", "Exclamation" } do
+    all[i] = object { name, at = { 0, 2.1 }, off = true, SpriteRenderer { picture = "dungeon/mark-" .. name:lower(), self = 1 } }
+  end
+  return all
+end
+
+-- The lights of skills, by the colors of their shots.
+shot_lights = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 },
+  Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
+
 function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts
   shape.kind, shape.on = "MonsterHit", false
-  template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, SoundSource { clip = clip, volume = 0.6 },
-    SoundEffectHelper {},
+  template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, sounds { clip = clip, volume = 0.6 },
     object { "Strike", off = true, Particles { effect = effect } }, ... })
+end
+function flying_sparks(count, speed, color)                -- of what a boss strikes with
+  return { picture = "world/fx-spark", adds = true, burst = count, life = { 0.2, 0.6 }, speed = { speed / 4, speed }, size = { 0.3, 0.6 },
+    drag = 3, color = color }
 end

@@ -1,24 +1,21 @@
 -- What the stone devil, the dark lord and the dark dragon raise and throw.
 local SPARK = "world/fx-spark"
 local violet, red = { 0.75, 0.45, 1, 1 }, { 1, 0.35, 0.3, 1 }
-local function sounds(clip, volume) return SoundSource { clip = clip, volume = volume or 0.6 }, SoundEffectHelper {} end
 local function comes(effect) return object { Particles { effect = effect } } end   -- seen before it strikes
 local function ring(size, color)
   return { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = size, grow = { 0.2, 1 },
     color = color, under = true, light = { color[1], color[2], color[3], 0.9 }, radius = size * 0.7 }
 end
-local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 },
-  speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
 local function runner(name, fields, radius, clip, ...)
   template("Prefabs/" .. name, object { EnemyIllusionAttack(fields), Danger {}, Body {},
-    Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds(clip) })
+    Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds { clip = clip, volume = 0.6 } })
 end
 local function soldier(name, picture, fields)
   template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Danger {}, Body { mass = 5, damping = 22 },
-    Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
+    Collider { kind = "MonsterHit", radius = 0.7, on = false }, sounds { clip = "Swing", volume = 0.5 },
     object { "Img", Figure { picture = picture }, Animator { set = "monster" },
       Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
         Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
@@ -41,20 +38,20 @@ runner("DarkLordSpear", { waits = 0.6, back = 2, speed = 50, runs = 1.6, push = 
 runner("DarkLordBullet", { speed = 21, hurries = 0.2, runs = 3.6, push = 1200, forcePush = false, pierces = false, turns = true }, 0.25,
   "Charge", flies("shot/orb-Purple", 0.7, 0.25), walls(), ends)
 local beside = { 1.7, 0 }                                  -- of its lord
-template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, sounds("Whirl", 0.4),
+template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, sounds { clip = "Whirl", volume = 0.4 },
   Collider { kind = "MonsterHit", radius = 0.8, offset = beside, on = false }, walls(beside),
   object { "Flight", off = true, at = beside, SpriteRenderer { picture = "shot/orb-Purple", order = 1, self = 1, scale = { 2.2, 2.2 },
       spin = 400 },
     Trail { seconds = 0.3, width = 1, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 0.75, 0.45, 1 } } },
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
-  ring(4, violet), sparks(14, 8, violet))
+  ring(4, violet), flying_sparks(14, 8, violet))
 hit_area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell",
   comes "dark-arrow-falls")
 particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
   speed = 40, along = true, self = 1, fade = { 0.1, 0 } })
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
-    fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
+    fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, flying_sparks(6, 4, violet))
 hit_area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
 particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
     fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
@@ -68,7 +65,7 @@ particles("dragon-sword-flies", { picture = "shot/sword-Red", after = 0.8, burst
     at = { 31, 0.5 },
   way = 180, speed = 60, self = 1, fade = { 0.1, 0 } })
 particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = 200, at = { 0, 0.4 }, self = 1,
-  fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
+  fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, flying_sparks(8, 6, red))
 hit_area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
   comes "big-sword-falls")
 particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1,
@@ -76,7 +73,7 @@ particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.1
   { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
     self = 1, fade = { 0, 0 } })
 particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
-  fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
+  fade = { 0, 0.4 } }, ring(7, red), flying_sparks(40, 11, red))
 hit_area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
   "dragon-shout", "Roar")
 for i = 0, 3 do
@@ -95,8 +92,7 @@ local function stands(picture, set)
     object { "body", object { "Img", Figure { picture = picture }, Animator { set = set or "thing" } } }
 end
 local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" },
-  Light2D { radius = 2, intensity = 0.3, color = color }, SoundSource { clip = "IceBreak", volume = 0.5, playAtEnable = true },
-  SoundEffectHelper {} } end
+  Light2D { radius = 2, intensity = 0.3, color = color }, sounds { clip = "IceBreak", volume = 0.5, playAtEnable = true } } end
 particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 },
     angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(2.4, violet))
 local function rune(kind, life, fields, radius, color, effect)
@@ -111,7 +107,7 @@ local forever = 100000
 rune(0, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
 rune(1, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
 rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
-particles("rune-bomb", ring(5.2, violet), sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
+particles("rune-bomb", ring(5.2, violet), flying_sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
     grow = { 0.5, 1 }, self = 1 })
 particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 },
     color = { 0.75, 0.45, 1, 0.4 },
@@ -137,7 +133,7 @@ for i = 0, 2 do
   particles("phase-begins", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.45, size = 6.8,
     grow = { 0.2, 1 }, color = violet, under = true, light = { 0.8, 0.4, 1, 0.9 }, radius = 6 })
 end
-particles("phase-begins", sparks(40, 12, violet))
+particles("phase-begins", flying_sparks(40, 12, violet))
 
 -- ---- the angel of death, and the boss of Christmas
 runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3.4, push = 1320, pierces = false }, 0.3, "Charge",

@@ -1,14 +1,11 @@
 -- What bosses throw and raise.
-local function sound(clip) return SoundSource { clip = clip, volume = 0.7 }, SoundEffectHelper {} end
-
-local throw, helper = sound "Roll"
 template("Prefabs/SnowBall", object { EnemySnowBall {}, Danger {}, Body { mass = 1.5, damping = 2 },
-  Collider { kind = "MonsterHit", radius = 1.1, on = false }, throw, helper,
+  Collider { kind = "MonsterHit", radius = 1.1, on = false }, sounds { clip = "Roll", volume = 0.7 },
   object { "WallChk", Collider { kind = "WallProbe", radius = 0.5, on = false } },
   object { "Ball", SpriteRenderer { picture = "shot/snowball", order = 1, scale = { 1.5, 1.5 }, spin = 360 },
     Light2D { radius = 3, color = { 0.25, 0.85, 0.95 }, intensity = 0.7 } },
   object { "Explosion", off = true, Particles { effect = "snow-burst" },
-    object { SoundSource { clip = "IceBreak", playAtEnable = true }, SoundEffectHelper {} } } })
+    object { sounds { clip = "IceBreak", playAtEnable = true } } } })
 particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life = 0.5, size = 2.4, fade = { 0, 0.3 },
   light = { 0.25, 0.85, 0.95, 1 }, radius = 4.5 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 4, grow = { 0.3, 1 }, fade = { 0, 0.7 },
@@ -17,20 +14,19 @@ particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life 
     color = { 0.7, 0.95, 1, 1 } })
 
 -- A warning on the floor, and what strikes there.
-local function strike(name, area, radius, effect, clip)
-  area = area or EnemyHitArea {}
-  template("Prefabs/" .. name, object { area, Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
-    SoundSource { clip = clip, volume = 0.5 }, SoundEffectHelper {},
+local function strike(name, radius, effect, clip)
+  template("Prefabs/" .. name, object { EnemyHitArea {}, Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
+    sounds { clip = clip, volume = 0.5 },
     object { "Strike", off = true, Particles { effect = effect } } })
 end
 particles("spikes", { picture = "shot/spikes", burst = 1, life = 0.8, size = 1.5, fade = { 0.05, 0.35 }, self = 0.6,
   light = { 0.7, 0.3, 1, 0.8 }, radius = 2.4 },
   { picture = "effect/puff", burst = 5, life = { 0.3, 0.6 }, speed = { 0.4, 1.4 }, size = { 0.4, 0.7 }, grow = { 0.6, 1.3 }, drag = 3,
     self = 0.3, color = { 0.7, 0.66, 0.8, 0.6 } })
-strike("EnemySpikeGround", nil, 0.85, "spikes", "Stomp")
+strike("EnemySpikeGround", 0.85, "spikes", "Stomp")
 
 -- ---- middle bosses
-strike("ShockGround", nil, 0.9, "shock", "Stomp")
+strike("ShockGround", 0.9, "shock", "Stomp")
 particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, speed = { 2, 5 }, way = { 50, 130 }, size = { 0.25, 0.45 },
   rise = -14, spin = { -300, 300 }, self = 0.4 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.3, size = 2.2, grow = { 0.4, 1 }, color = { 1, 0.8, 0.5, 0.9 }, under = true,
@@ -39,9 +35,8 @@ particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, spee
     self = 0.3, color = { 0.75, 0.7, 0.68, 0.6 } })
 
 -- A breath of frost, along its x axis.
-local breath, breathHelper = sound "IceBreak"
 template("Prefabs/IceDragonBreath", object {
-  EnemyHitArea { warn = 0.2, hurts = 0.15, fade = 1.5, frozenTime = 1.8 }, Danger {}, breath, breathHelper,
+  EnemyHitArea { warn = 0.2, hurts = 0.15, fade = 1.5, frozenTime = 1.8 }, Danger {}, sounds { clip = "IceBreak", volume = 0.7 },
   Collider { kind = "MonsterHit", points = { { -0.4, -0.4 }, { 4.4, -1.7 }, { 5, 0 }, { 4.4, 1.7 }, { -0.4, 0.4 } }, on = false },
   object { "Warning", Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "frost-breath" } } })
 particles("frost-gathers", { picture = "world/fx-spark", adds = true, rate = 90, seconds = 0.2, life = 0.15, speed = { -5, -3 },
@@ -52,19 +47,19 @@ particles("frost-breath", { picture = "shot/shard-Ice", burst = 24, life = { 0.2
     size = { 0.5, 1 }, grow = { 0.5, 1.6 }, drag = 3, self = 1, color = { 0.75, 0.95, 1, 0.55 }, light = { 0.4, 0.85, 1, 0.1 },
     radius = 2.5 })
 
-local bounces, bouncesHelper = sound "Charge"
 template("Prefabs/BounceBall", object { EnemyBounceBall {}, Danger {}, Body { mass = 1, bouncy = true },
-  Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5 }, bounces, bouncesHelper,
+  Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5 },
+  sounds { clip = "Charge", volume = 0.7 },
   object { "Ball", SpriteRenderer { picture = "shot/orb-Fire", order = 1, self = 1, scale = { 1.5, 1.5 }, spin = 240 },
     Particles { effect = "wake-fire" }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.6, 0.25 } } },
   object { "ExplosionEffect", off = true, Particles { effect = "death-big" },
-    object { SoundSource { clip = "Explosion", playAtEnable = true }, SoundEffectHelper {} } } })
+    object { sounds { clip = "Explosion", playAtEnable = true } } } })
 particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 },
   grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 1, 0.6, 0.25, 1 } })
 
-local runs, runsHelper = sound "Whirl"
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
-  Collider { kind = "MonsterHit", radius = 0.8, offset = { 0, 0.55 }, on = false }, runs, runsHelper,
+  Collider { kind = "MonsterHit", radius = 0.8, offset = { 0, 0.55 }, on = false },
+  sounds { clip = "Whirl", volume = 0.7 },
   object { Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Animator { set = "monster", family = "heavy" } },   -- of whoever sends it
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 

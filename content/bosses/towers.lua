@@ -4,8 +4,6 @@ local function ring(size, color, life)
   return { picture = "effect/ring", adds = true, burst = 1, life = life or 0.35, size = size,
     grow = { 0.3, 1 }, color = color, under = true, light = { color[1], color[2], color[3], 1 }, radius = size * 0.7 }
 end
-local function sparks(count, speed, color) return { picture = SPARK, adds = true, burst = count, life = { 0.2, 0.6 },
-  speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
 local fire, ice, green, dark = { 1, 0.55, 0.2, 1 }, { 0.55, 0.9, 1, 1 }, { 0.55, 1, 0.45, 1 }, { 0.75, 0.4, 1, 1 }
 
 -- the green hammer's blow, and the fire it leaves
@@ -15,7 +13,7 @@ hit_area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius =
     object { "Strike", off = true, Particles { effect = "burning-ground" },
       Light2D { radius = 3.4, intensity = 0.7, color = { 1, 0.5, 0.2 } } } })
 particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, size = { 1.4, 1.9 }, area = { 0.8, 0.4 },
-    fade = { 0.05, 0.35 }, self = 0.6 }, ring(4, fire), sparks(26, 8, fire),
+    fade = { 0.05, 0.35 }, self = 0.6 }, ring(4, fire), flying_sparks(26, 8, fire),
   { picture = "shot/rock", burst = 8, life = { 0.4, 0.7 }, speed = { 3, 7 }, way = { 40, 140 }, size = { 0.25, 0.5 }, rise = -15,
     spin = { -300, 300 }, self = 0.4 })
 particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 },
@@ -34,11 +32,11 @@ particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, si
 
 hit_area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
 particles("light-falls", { picture = "effect/beam", adds = true, burst = 1, life = 0.35, size = 5, at = { 0, 1.7 }, grow = { 1, 0.8 },
-  color = green }, ring(2.8, green), sparks(20, 6, green))
+  color = green }, ring(2.8, green), flying_sparks(20, 6, green))
 
 hit_area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "floor-explodes", "Explosion")
 particles("floor-explodes", { picture = "world/fx-explosion", frames = 3, burst = 1, life = 0.35, size = 2.1, at = { 0, 0.4 }, self = 1,
-    light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), sparks(22, 8, fire))
+    light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), flying_sparks(22, 8, fire))
 
 template("Prefabs/EnemyPortalLazer", object {
   EnemyPortalLazer { warn = 2.5, hurts = 0.2, fade = 0.8, frozenTime = 2.7 }, Danger {},
@@ -54,7 +52,7 @@ end
 
 -- what slides, and what follows
 template("Prefabs/EnemyPushAttack", object { EnemyPushAttack {}, Danger {}, Body { mass = 1, damping = 0.5 },
-  Collider { kind = "MonsterHit", radius = 1.5, on = false }, SoundSource { clip = "Stomp" }, SoundEffectHelper {},
+  Collider { kind = "MonsterHit", radius = 1.5, on = false }, sounds { clip = "Stomp" },
   object { "Wave", off = true, SpriteRenderer { picture = "shot/wave-Red", self = 1, scale = { 1.9, 1.9 } }, Particles { effect = "rush" },
     Light2D { radius = 3, color = { 1, 0.4, 0.3 } } } })
 local function ball(name, color, light, burst, clip)
@@ -64,12 +62,11 @@ local function ball(name, color, light, burst, clip)
     object { "Flight", SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.15, 1.15 }, spin = 200 },
       Trail { seconds = 0.25, width = 0.35, color = { light[1], light[2], light[3], 0.6 } },
         Light2D { radius = 2.6, intensity = 0.8, color = light } },
-    object { "EndEffect", off = true, Particles { effect = burst }, SoundSource { clip = clip, volume = 0.5, playAtEnable = true },
-      SoundEffectHelper {} } })
+    object { "EndEffect", off = true, Particles { effect = burst }, sounds { clip = clip, volume = 0.5, playAtEnable = true } } })
 end
 ball("EnemyBlueFireBall", "Ice", { 0.5, 0.8, 1 }, "ice-break", "IceBreak")
 ball("EnemyFireBall", "Fire", { 1, 0.55, 0.2 }, "floor-explodes", "Explosion")
 ball("EnemyWarlockBall", "Purple", { 0.75, 0.4, 1 }, "dark-bursts", "Explosion")
 particles("dark-bursts", { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 2.6, grow = { 0.5, 1 }, self = 1,
     light = { 0.75, 0.4, 1, 1 }, radius = 4 },
-  ring(3, dark), sparks(22, 8, dark))
+  ring(3, dark), flying_sparks(22, 8, dark))

@@ -32,18 +32,17 @@ template("Prefabs/EnemyRedFallower", object { EnemyFireBall { thrust = { 50, 98 
   object { "Flight", shot("shot/orb-Red", 1.2), Trail { seconds = 0.3, width = 0.4, color = { 1, 0.3, 0.25, 0.6 } },
     Light2D { radius = 2.6, intensity = 0.8, color = { 1, 0.35, 0.25 } } },
   object { "EndEffect", off = true, Particles { effect = "floor-explodes" },
-    SoundSource { clip = "Explosion", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } })
+    sounds { clip = "Explosion", volume = 0.5, playAtEnable = true } } })
 template("Prefabs/EnemyFireSword", object { EnemyIllusionAttack { waits = 0.5, back = 2, speed = 26, runs = 1, push = 3000, turns = true },
-  Danger {}, Body {}, Collider { kind = "MonsterHit", radius = 0.55, on = false }, SoundSource { clip = "FireBurst", volume = 0.6 },
-  SoundEffectHelper {}, shot("shot/sword-Fire", 1.9), Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } },
+  Danger {}, Body {}, Collider { kind = "MonsterHit", radius = 0.55, on = false }, sounds { clip = "FireBurst", volume = 0.6 },
+  shot("shot/sword-Fire", 1.9), Trail { seconds = 0.2, width = 0.7, color = { 1, 0.55, 0.2, 0.5 } },
   Light2D { radius = 3, intensity = 0.8, color = { 1, 0.55, 0.2 } },
   object { "Aim", off = true, Line { points = { { 1, 0 }, { 14, 0 } }, width = 0.05, color = { 1, 0.5, 0.25, 0.5 } } } })
 
 -- Lies under whom the staff reaper will heal.
 template("Prefabs/HpHealBossMonster", object { Danger { kind = "Heals" }, Collider { kind = "MonsterHit", radius = 1.5, on = false },
   object { "Heal", off = true, at = { 0, -0.9 }, Particles { effect = "heals-boss" },
-    SoundSource { clip = "Charge", volume = 0.6, playAtEnable = true },
-    SoundEffectHelper {} } })
+    sounds { clip = "Charge", volume = 0.6, playAtEnable = true } } })
 particles("heals-boss", { picture = SPARK, adds = true, burst = 34, life = { 0.5, 1 }, speed = { 0.2, 1 }, size = { 0.3, 0.6 },
     area = { 1, 0.5 },
   rise = 3, color = { 0.45, 1, 0.5, 1 }, light = { 0.4, 1, 0.5, 0.1 } },

@@ -48,7 +48,7 @@ local function sold(n, which, color)
     surface = true }, image { which .. "Bt", picture = "frame/tick-off", topright = { -60, -111 - n * 102, 90, 90 }, click = change }
 end
 local rows = {}
-for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } } do
+for n, row in ipairs(rarities) do
   rows[n * 2 - 1], rows[n * 2] = sold(n - 1, row[1], row[2])
 end
 rows[#rows + 1] = text { key = "CashShop/AutoSellTip", bottom = { 0, 45, -96, 96 }, font = 30, color = soft, wrap = true }

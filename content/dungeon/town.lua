@@ -1,11 +1,10 @@
 -- The people of the start room and the healing circles.
-local function mark(name, picture) return object { name, at = { 0, 2.1 }, off = true, SpriteRenderer { picture = picture, self = 1 } } end
 -- talk: what the button opens while the hero stands here; greeting: what is said to him then
 local function person(name, picture, talk, greeting)
   template("Prefabs/System/" .. name, object {
     Figure { picture = picture }, Animator { set = "monster" },
     Light2D { radius = 4, intensity = 0.7, flicker = 0.03, color = name == "DarkShopNPC" and { 0.7, 0.45, 1 } or { 1, 0.68, 0.32 } },
-    mark("Speech", "dungeon/mark-speech"), mark("Question", "dungeon/mark-question"), mark("Exclamation", "dungeon/mark-exclamation"),
+    marks(),
     object { "Talk", Collider { kind = "Zone", radius = 1.5 },
       NpcConversation { conversationType = talk, greeting = "Stage/" .. greeting } } })
 end

@@ -1,7 +1,7 @@
 -- Short effects that EffectManager keeps ready.
 local function effect(path, particles, seconds, clip, volume)
   template("Prefabs/" .. path, object { Particles { effect = particles }, AutoDisableWithTime { playTime = seconds },
-    clip and object { SoundSource { clip = clip, playAtEnable = true, volume = volume, vary = 0.06 }, SoundEffectHelper {} } })
+    clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06 } } })
 end
 effect("Skill/NormalHit", "hit", 0.5)
 effect("Skill/PlayerHit", "hero-hit", 0.5)

@@ -2,11 +2,6 @@
 local function effect(name, particles)                     -- plays once each time it is shown
   return object { name, off = true, Particles { effect = particles } }
 end
-local function numbered(count, name, make)
-  local all = {}
-  for i = 0, count - 1 do all[i + 1] = make(name .. i) end
-  return table.unpack(all)
-end
 local function healing(name, particles) return numbered(3, name, function(n) return effect(n, particles) end) end
 local function wave(component, name, particles, radius)
   return numbered(2, name, function(n)
@@ -24,8 +19,7 @@ scene("Player", {
 scene("Player", {
   object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
   object { "Pivot", at = { 0, 0.05 } },
-  object { "Low", off = true, Particles { effect = "low-health" }, SoundSource { clip = "Stomp", playAtEnable = true, volume = 0.5 },
-    SoundEffectHelper {} },
+  object { "Low", off = true, Particles { effect = "low-health" }, sounds { clip = "Stomp", playAtEnable = true, volume = 0.5 } },
   object { "Ring", at = { 0, 0.05 }, SpriteRenderer { picture = "hero/ring", self = 1, order = -1 } },
   object { "Arrow", at = { 0, 0.42 }, object { "Img", at = { 0, 1.5 }, SpriteRenderer { picture = "hero/aim", self = 1, order = -1 } } },
   object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
@@ -45,7 +39,7 @@ scene("Player", {
     FireArmorSkill {} },
   object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false },
     LevelUpAttack {},
-    object { SoundSource { clip = "LevelUp", playAtEnable = true, volume = 0.9 }, SoundEffectHelper {} } },
+    object { sounds { clip = "LevelUp", playAtEnable = true, volume = 0.9 } } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false },
     LevelUpAttack {} },
 })
@@ -61,12 +55,10 @@ local function costume(name, picture, ...)
     ... })
 end
 costume("Archer", "hero/hero")
-for _, row in ipairs { { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" }, { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
-  { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
-  { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
-  costume(row[1], "hero/hero-" .. row[2])
+for _, row in ipairs(costumes) do
+  local swords = row[1] == "ArcherGod" and { object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {} }
+  costume(row[1], row[2], swords)
 end
-costume("ArcherGod", "hero/hero-god", object { "SoulSwords", at = { 0.35, 1.1 } }, ZeruvazoSoulSwordsSystem {})
 
 -- ---- arrows: drawn along their way, pointing right
 local function arrow(component, name)

@@ -1,6 +1,8 @@
 -- What every enemy has; only this folder's files use it. strikes: the effect of its blow; shine: the color of its light. drawing: its
 -- picture and its clips' family. t: fields and extra parts.
-function burns(color) return object { "Fire", at = { 0, 3.7 }, Particles { effect = "burns-" .. color } } end   -- on a boss, while it lives
+function burns(color)                                     -- on a boss, while it lives
+  return object { "Fire", at = { 0, 3.7 }, Particles { effect = "burns-" .. color } }
+end
 for _, color in ipairs { "Soul", "Fire" } do
   particles("burns-" .. color, { picture = "shot/flame-" .. color, rate = 12, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 1, 0.5 },
     area = { 0.5, 0.25 }, rise = 3, self = 1 })
@@ -18,12 +20,9 @@ function enemy(t)
     object { "Pivot", at = { 0, 0.05 } },
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
     object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false },
-      t.attack or MonsterAttack {}, large and Danger {}, large and SoundSource { clip = "Swing", volume = 0.6 },
-      large and SoundEffectHelper {} },
+      t.attack or MonsterAttack {}, large and Danger {}, large and sounds { clip = "Swing", volume = 0.6 } },
     object { "body", object(figure) },
-    object { "HealthBar", at = { 0, tall + 0.1 }, off = true, SpriteRenderer { picture = "world/bar", order = 1, self = 1, crowns = true },
-      object { "Gauge", at = { -0.33, 0 }, object { "Fill", at = { 0.33, 0 },
-        SpriteRenderer { picture = "world/bar-fill", order = 1, self = 1, crowns = true } } } } }
+    health_bar(tall + 0.1, true) }
   for i = 2, 9 do body[#body + 1] = t[i] or nil end    -- what is nil or false is left out
   return object(body)
 end

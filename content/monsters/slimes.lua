@@ -16,8 +16,7 @@ for world = 11, 18 do
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
       object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},
         MonsterAttack { damPer = 1.2, forcePush = true } },
-      object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Splash", volume = 0.6 },
-        SoundEffectHelper {} } })
+      object { "Smoke", Particles { effect = "slime-dash", playing = false }, sounds { clip = "Splash", volume = 0.6 } } })
   end
 end
 particles("slime-dash", { picture = "effect/glow", rate = 26, life = { 0.4, 0.7 }, speed = { 0.3, 1.2 }, size = { 0.7, 1.4 },

@@ -23,7 +23,7 @@ local towers = {
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
-  SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
+  sounds { clip = "Charge", volume = 0.4, playAtEnable = true } }
 
 -- The middle bosses' kinds. The faster one is, the further away it charges from: as far as arrows fly, or they would hold it off.
 local function fast(fields, speed)
@@ -39,13 +39,13 @@ local function strikes(class, reach, damage, effect, clip, speed)
     return class(fast({}, speed)), object { "SkillBox", at = { 0, 0.5 },
       Collider { kind = "MonsterHit", radius = reach, on = false }, Danger {}, MonsterAttack { damPer = damage, forcePush = true },
       object { "Effect", at = { 0, -0.5 }, Particles { effect = effect, playing = false },
-        clip and SoundSource { clip = clip, volume = 0.6 }, clip and SoundEffectHelper {} } }
+        clip and sounds { clip = clip, volume = 0.6 } } }
   end
 end
 local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
-  Particles { effect = "summon" }, SoundSource { clip = "Teleport", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+  Particles { effect = "summon" }, sounds { clip = "Teleport", volume = 0.6, playAtEnable = true } }
 local shield = object { "Shield", off = true, at = { 0, 1.2 },
-  Particles { effect = "raised-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
+  Particles { effect = "raised-shield" }, sounds { clip = "Guard", volume = 0.6, playAtEnable = true } }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
 local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
 local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 2)
@@ -65,12 +65,12 @@ local middle = { [0] = { goblin, stamp }, { thrice, summons }, { ball, shocks },
   { thief, teleports }, { illusion, breath } }
 
 -- The towers' own bosses: what they do, and what their skill needs.
-local spell = object { "SpellPos", at = { -0.6, 1.2 }, SoundSource { clip = "CastSpell", volume = 0.6 }, SoundEffectHelper {} }
+local spell = object { "SpellPos", at = { -0.6, 1.2 }, sounds { clip = "CastSpell", volume = 0.6 } }
 local tentacles = object { "SkillBox", at = { 0, 0.5 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},
-  MonsterAttack { damPer = 1.4, forcePush = true }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {} }
+  MonsterAttack { damPer = 1.4, forcePush = true }, sounds { clip = "Swing", volume = 0.6 } }
 local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
   EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
-  Collider { kind = "MonsterHit", radius = 1.7, on = false }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {},
+  Collider { kind = "MonsterHit", radius = 1.7, on = false }, sounds { clip = "Swing", volume = 0.6 },
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
 local reach = object { "SlashRange", at = { 0, 0.55 }, Danger {}, Collider { kind = "MonsterHit", radius = 4.4, on = false } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end

@@ -1,7 +1,6 @@
--- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is blue
--- in the
--- frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the colors to who
--- stands on them.
+-- The floor's pictures in the colors of its seven styles, and of the slimes' four lands. The world's light dyes them once more: it is
+-- blue in the frost and violet in the crypt, so their stones are painted grey. Dark and dull where only that light falls, they leave the
+-- colors to who stands on them.
 -- floor gap, floor stone, floor stone 2, floor edge, wall gap, wall brick, wall edge, wall top, rim, rim edge, plant, plant edge
 colors { ground = {                                               -- as they are drawn
   "3b4254", "4a5268", "464e63", "566078", "20253a", "3f475e", "56607a", "1a1f30", "6a7590", "8592b0", "4a6450", "66845f" } }

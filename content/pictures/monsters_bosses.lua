@@ -1,9 +1,10 @@
--- The bosses. Each tower has two middle ones and its own. The words at the end of a line tell which attacks the look is made for.
+-- The bosses. Each tower has two middle ones and its own. The words above a look tell which attacks it is made for.
 local middle = {
   [0] = {
     -- shield goblin
     { "goblin", size = 1.9, dye = { red = "3f78b8" }, hat = "parts/helmet", weapon = "parts/shield" },
-    { "boss-turnkey" } },                                                                                                         -- stamp
+    -- stamp
+    { "boss-turnkey" } },
   {
     -- three strikes
     { "skeleton", size = 1.9, dye = { rags = "7a2430" }, hat = "", crown = "parts/helmet", weapon = "parts/sword" },
@@ -20,7 +21,8 @@ local middle = {
     -- ice dragon
     { "boss-dragon" } },
   {
-    { "plant", size = 2.1, dye = { red = "f29ac0" }, hat = "parts/leaves" },                                                      -- bounce
+    -- bounce
+    { "plant", size = 2.1, dye = { red = "f29ac0" }, hat = "parts/leaves" },
     -- swings around
     { "brute", size = 1.7, dye = { red = "7a9a3c" }, weapon = "parts/axe" } },
   {
@@ -29,13 +31,15 @@ local middle = {
     -- shocks the ground
     { "boss-armour", dye = { steel = "b07a5a", red = "3f78b8" }, hat = "parts/gold-helmet", weapon = "parts/hammer" } },
   {
-    { "crab", size = 2.3, dye = { shell = "7a9a3c" }, hat = "parts/mushroom-cap" },                                               -- stamp
+    -- stamp
+    { "crab", size = 2.3, dye = { shell = "7a9a3c" }, hat = "parts/mushroom-cap" },
     -- magic missiles
     { "ghost", size = 2.1, dye = { mist = "b8e0a0" }, weapon = "parts/leaf-staff", hat = "parts/antlers" } },
   {
     -- swings around
     { "boss-ogre", dye = { green = "4fa8a0", leather = "a8642f" }, hat = "parts/feathers", weapon = "parts/axe" },
-    { "spider", size = 2.4, dye = { violet = "c85a3c" }, hat = "parts/leaves" } },                                                -- bounce
+    -- bounce
+    { "spider", size = 2.4, dye = { violet = "c85a3c" }, hat = "parts/leaves" } },
   {
     -- lightning thief
     { "boss-hood", dye = { red = "2f5c92", hide = "5a4a9c" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },
@@ -49,7 +53,8 @@ local middle = {
   {
     -- magic missiles
     { "imp", size = 2, dye = { red = "a8443a" }, hat = "parts/fire-hair", weapon = "parts/fire-staff" },
-    { "golem", size = 1.8, dye = { stone = "5a3a42", glow = "ff8a3c", green = "e2553f" }, back = "parts/red-crystals" } },        -- stamp
+    -- stamp
+    { "golem", size = 1.8, dye = { stone = "5a3a42", glow = "ff8a3c", green = "e2553f" }, back = "parts/red-crystals" } },
   {
     -- lightning thief
     { "knight", size = 2, dye = { steel = "5a7ab8", red = "ffe95c", blue = "5a4a9c" }, weapon = "parts/storm-staff" },
@@ -71,14 +76,16 @@ local last = {
   -- ghost warrior
   { "boss-armour", dye = { steel = "9fd0e8", gold = "e8f4fa", red = "3f78b8", flesh = "7fd3f0" }, hat = "parts/ice-crown",
     weapon = "parts/ice-blade" },
-  { "boss-treant" },                                                                                                              -- druid
+  -- druid
+  { "boss-treant" },
   -- heavy armour
   { "boss-armour" },
   -- crayfish
   { "boss-crayfish" },
   -- plain attacks
   { "boss-gargoyle", dye = { stone = "8a9a5a", blade = "f0dfb8" }, hat = "parts/feathers", weapon = "parts/spear" },
-  { "boss-octopus" },                                                                                                             -- octopus
+  -- octopus
+  { "boss-octopus" },
   -- necromancer
   { "boss-bones", dye = { bone = "c8d8b8", gold = "9a5bd0", rags = "3a2a4a" }, hat = "parts/witch-hat", weapon = "parts/leaf-staff" },
   -- fire witch

@@ -4,7 +4,8 @@ local function linked(name, key, operation)
   return image { name, picture = "frame/well", size = { 0, 102 },
     image { "Check", picture = "frame/tick-off", left = { 18, 0, 66, 66 } },
     text { key = "CloudTable/" .. key, left = { 105, 0, 420, 48 } },
-    button { "LinkBt", key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33, click = "OrvaskCloudSaveData." .. operation } }
+    button { "LinkBt", key = "CloudTable/Link", right = { -12, 0, 240, 84 }, dye = "slate", font = 33,
+      click = "OrvaskCloudSaveData." .. operation } }
 end
 local function action(key, operation, dye, constant)
   local click = constant == nil and UI .. operation or { UI .. operation, constant }

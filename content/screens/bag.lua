@@ -35,12 +35,9 @@ local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, 
   text { key = "Inventory/WeaponTabs", center = { 186, 114, 150, 36 }, font = 27, color = soft },
   box { "WeaponTabs", center = { 186, 48, 144, 75 }, row = 3, weaponTab(0), weaponTab(1), weaponTab(2) } }
 
-for _, row in ipairs { { "Archer", "hero/hero" }, { "JoseonArcher", "joseon" }, { "HolyArcher0", "holy0" },
-  { "DarkArcher0", "dark0" }, { "HolyArcher1", "holy1" },
-  { "DarkArcher1", "dark1" }, { "GoldenArcher0", "golden0" }, { "GoldenArcher1", "golden1" }, { "RangerArcher", "ranger" },
-  { "ArcherGod", "god" }, { "HalfMaskArcher", "half-mask" }, { "ChristmasArcher", "christmas" } } do
+for _, row in ipairs { { "Archer", "hero/hero" }, table.unpack(costumes) } do
   template("Prefabs/CharacterModel/" .. row[1] .. "ModelUI",
-    image { row[1], picture = row[2]:find "/" and row[2] or "hero/hero-" .. row[2], center = { 0, 24, 204, 225 },
+    image { row[1], picture = row[2], center = { 0, 24, 204, 225 },
       box { "Weapon", box { "CenterW", image { "Img", center = { -60, -36, 60, 105 } } } } })
 end
 

@@ -39,21 +39,9 @@ local upper = { "Contents", row = 12,
     button { key = "ShopUI/Shop", bottom = { 0, 18, -48, 90 }, font = 33, click = "EventShopUI.OpenFromMenu" } },
   card("RemoveAds", "icon/treasure", "RemoveAdsTitle", about "RemoveAdsContents", buy("US$ 9.99", "PurchaseRewardAdsPass")),
   card("AutoUsePotion", "icon/potion-health", "AutoUsePotionTilte", about "AutoUsePotionInfo", buy("US$ 4.99", "PurchaseAutoUsePotion")) }
-for model, row in ipairs {
-  { "JoseonArcher", "joseon", title = "JoseonCharacter" },
-  { "HolyArcher0", "holy0" },
-  { "DarkArcher0", "dark0" },
-  { "HolyArcher1", "holy1", vyres = "12,000" },
-  { "DarkArcher1", "dark1", vyres = "12,000" },
-  { "GoldenArcher0", "golden0" },
-  { "GoldenArcher1", "golden1", vyres = "200,000" },
-  { "RangerArcher", "ranger", earned = "Clear Hell" },
-  { "ArcherGod", "god", earned = "Beat the Dark Overlord" },
-  { "HalfMaskArcher", "half-mask" },
-  { "ChristmasArcher", "christmas", earned = "200 snowflakes" },
-} do
+for model, row in ipairs(costumes) do
   local title, ask = row.title or row[1], row.vyres and pay or buy
-  upper[#upper + 1] = card(row[1] .. "Costume", "hero/hero-" .. row[2], title .. "Title", about(title .. "Info"),
+  upper[#upper + 1] = card(row[1] .. "Costume", row[2], title .. "Title", about(title .. "Info"),
     ask(row.vyres or row.earned or "US$ 9.99", "PurchaseCostume", model),
     (row.vyres or row.earned) and own("PurchaseCostume", model) or false)
 end
@@ -78,13 +66,8 @@ for pack = 1, 2 do
       wrap = true },
     buy("US$ 5.99", "PurchaseTowerGolds", pack - 1) }
 end
-for n, row in ipairs {
-  { "LittleAngel", "little-angel" }, { "LittleDevil", "little-devil" }, { "LittleGrimReaper", "little-grim-reaper" },
-  { "SoulFairy", "soul-fairy" }, { "FireFairy", "fire-fairy" }, { "WaterFairy", "water-fairy" }, { "LightningFairy", "lightning-fairy" },
-  { "LittleDemonDragon", "little-demon-dragon" }, { "TornadoFairy", "tornado-fairy" }, { "MerchantFairy", "merchant-fairy" },
-  { "ChristmasTreeFairy", "christmas-tree-fairy" }, { "LittleRudolph", "little-rudolph" },
-} do
-  lower[#lower + 1] = card(row[1] .. "Pet", "pet/" .. row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
+for n, row in ipairs(pets) do
+  lower[#lower + 1] = card(row[1] .. "Pet", row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
     buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
     n == 10 and corner { "AutoSellBt", sample = "ShopUI/Auto", font = 27, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
       click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
@@ -201,7 +184,8 @@ texts("CashShop", {
   ChristmasTreeFairyPetInfo = "Gathers what lies near",
   LittleRudolphPetTitle = "Little Rudolph",
   LittleRudolphPetInfo = "Movement speed +20%",
-  PetInfo = "Up to four pets follow you. They pull in what lies on the floor and pick it up, and each helps in its own way. When all four places are taken, a new pet takes over the place that changed last.",
+  PetInfo = "Up to four pets follow you. They pull in what lies on the floor and pick it up, and each helps in its own way. " ..
+    "When all four places are taken, a new pet takes over the place that changed last.",
   AboutPets = "About pets",
   AutoSellTip = "The fairy sells what you pick up, if its kind is ticked.",
   Closed = "Closed",

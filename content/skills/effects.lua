@@ -1,9 +1,7 @@
 -- What skills look like, once in each color of the shots: a flash where they begin, a burst where they hit.
 local SPARK = "world/fx-spark"
-local colors = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 },
-  Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 local function light(name, power)
-  local c = colors[name]
+  local c = shot_lights[name]
   return { c[1], c[2], c[3], power }
 end
 

@@ -1,9 +1,9 @@
 -- The weapon skills' shots, named after their skill. Everything flies and opens along its own x axis.
 local function sound(name, clip, pitch)
-  return object { name, SoundSource { clip = clip, pitch = pitch or 1, volume = 0.7 }, SoundEffectHelper {} }
+  return object { name, sounds { clip = clip, pitch = pitch or 1, volume = 0.7 } }
 end
 local function heard(clip, volume)                       -- each time what it belongs to is shown
-  return object { SoundSource { clip = clip, playAtEnable = true, volume = volume }, SoundEffectHelper {} }
+  return object { sounds { clip = clip, playAtEnable = true, volume = volume } }
 end
 local function shown(name, effect, at) return object { name, off = true, at = at, Particles { effect = effect } } end
 local function through(name, effect) return object { name, off = true, Particles { effect = effect, order = 1 } } end   -- a whole crowd
@@ -13,11 +13,8 @@ local function strip(from, to, width)
 end
 local function probe(name) return object { name, at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } } end
 
-local glow = {
-  Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 },
-  Lightning = { 1, 0.88, 0.35 }, Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 local function look(name, picture, color, size, off)     -- a shot in flight: its picture, a tail and its light
-  local c = glow[color]
+  local c = shot_lights[color]
   return object { name, off = off, SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
     object { at = { -0.3, 0 },
       Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } },
@@ -27,11 +24,6 @@ end
 local function skill(name, color, what)
   template("Prefabs/Skill/" .. name, object(what))
   template("Prefabs/Skill/" .. name .. "Hit", object { Particles { effect = "struck-" .. color }, AutoDisableWithTime { playTime = 0.6 } })
-end
-local function numbered(count, name, make)
-  local all = {}
-  for i = 0, count - 1 do all[i + 1] = make(name .. i) end
-  return all
 end
 
 -- ---- volleys

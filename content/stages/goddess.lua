@@ -17,13 +17,6 @@ for _, kind in ipairs { { "Normal", white }, { "Hard", 0xff8d86 } } do
   for k = 0, 5 do
     marks[#marks + 1] = image { kind[1] .. k, picture = "icon/skull", size = { 60, 60 }, color = kind[2], off = kind[1] == "Hard" } end
 end
-local rows = {}
-for i = 0, 31 do
-  rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
-    image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
-    text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
-end
 local function step(name, operation, side, picture)
   return image { name, picture = "frame/square", [side] = { 0, 0, 96, 96 }, click = UI .. operation,
     image { picture = picture, center = { 0, 6, 57, 57 } } }
@@ -43,7 +36,7 @@ scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click =
     close(UI .. "SetDetailDungeonPanel", false) },
   image { "DropItemPopup", picture = "frame/well", center = { 264, -45, 1044, 786 },
     box { "Contents", center = { 0, 0, 1014, 756 }, text { key = "GoddessUI/Drops", top = { 0, -3, 0, 48 }, color = soft },
-      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, rows },
+      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, drop_rows(UI .. "SetItemInfoBox") },
       text { key = "GoddessUI/Chances", bottom = { 0, 6, -36, 84 }, font = 30, color = soft, wrap = true } } },
   drop_info(UI .. "SetItemInfoBox") } })
 for _, boss in ipairs { "OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0900" } do
@@ -95,7 +88,8 @@ scene("Canvas/GoddessPanel/SelectTokenPanel",
 texts("GoddessUI", {
   Title = "Goddess",
   Greeting = "Clear every tower of a difficulty, and I open another world.",
-  Info = "Bosses leave unknown tokens. I turn each into the token of a world you choose. Use it from your bag, and a portal opens. Ten unknown tokens make one of the next difficulty.",
+  Info = "Bosses leave unknown tokens. I turn each into the token of a world you choose. " ..
+    "Use it from your bag, and a portal opens. Ten unknown tokens make one of the next difficulty.",
   Exchange = "Exchange {TARGET}s",
   Drops = "What its boss may drop",
   Chances = "A white chance has grown. It grows with every boss, until the item drops.",

@@ -1,6 +1,6 @@
 -- The entry of the slimes' dungeon.
 local UI = "SlimeDungeonPopupUI."
-local slots, options, drops = {}, { "Contents", center = { 0, 0, 0, 0 } }, {}
+local slots, options = {}, { "Contents", center = { 0, 0, 0, 0 } }
 for n = 0, 3 do
   slots[n + 1] = image { "" .. n, picture = "frame/slot-back", bottomleft = { 66 + 144 * n, 270, 126, 126 },
     click = { UI .. "ClickOptionItemButton", n },
@@ -9,12 +9,6 @@ for n = 0, 3 do
       image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
   options[n + 2] = box { "Option" .. n, left = { 6 + 144 * n, 0, 132, 72 }, off = true,
     text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
-end
-for i = 0, 31 do
-  drops[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { UI .. "SetItemInfoBox", i },
-    image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-    image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
-    text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
 end
 local function slime(name, x, y, size) return box { name, center = { x, y, size, size }, image { "Img", center = { 0, 0, 0, 0 } } } end
 scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetSlimeDungeonPopup", false },
@@ -29,7 +23,7 @@ scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetS
   box { "SlotOptionPopup", center = { -495, -249, 576, 72 }, off = true, box { "Contents", center = { 0, 0, 0, 0 }, box(options) } },
   image { "DropItemPopup", picture = "frame/well", center = { 306, -45, 930, 786 },
     box { "Contents", center = { 0, 0, 906, 756 }, text { key = "Stage/SlimeDrops", top = { 0, -3, 0, 48 }, color = soft },
-      box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drops },
+      box { "Contents", top = { 0, -60, 906, 600 }, grid = { 8, 6 }, drop_rows(UI .. "SetItemInfoBox") },
       text { key = "Stage/SlimeGoal", bottom = { 0, 6, -36, 84 }, font = 30, color = soft, wrap = true } } },
   popup { "PopupInventory", box = { 1140, 900 }, title = "Stage/SlimeItems", closes = { UI .. "InventoryPopupOn", false },
     image { "Panel", picture = "frame/well", top = { 0, -129, -96, 594 },

@@ -18,7 +18,7 @@ for seconds, look in pairs { [1] = { "", 0.5, { 0.4, 0.85, 1 } }, [3] = { "3", 0
         object { at = { 0, 0.5 }, Animator { set = "drop" },
           SpriteRenderer { picture = "world/time" .. picture, self = 0.75, scale = { 2 * size, 2 * size } } } },
       object { "Hit", off = true, at = { 0, 0.4 }, Particles { effect = "time-taken" },
-        SoundSource { clip = "GetItemSound", volume = 0.5, playAtEnable = true }, SoundEffectHelper {} } }
+        sounds { clip = "GetItemSound", volume = 0.5, playAtEnable = true } } }
   end
 end
 particles("time-taken", { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 1.8, grow = { 0.2, 1 },
