@@ -187,6 +187,8 @@ end
 shot_lights = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 },
   Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 
+-- ---- bosses
+body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high
 function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts
   shape.kind, shape.on = "MonsterHit", false
   template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, sounds { clip = clip, volume = 0.6 },
