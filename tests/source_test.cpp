@@ -9,11 +9,11 @@
 #include "test_game.h"
 
 namespace {
-std::map<std::string, std::string> Sources() {   // without comments
+std::map<std::string, std::string> Sources(const char* folder = "src") {   // without comments
   std::map<std::string, std::string> sources;
-  static const std::regex comment("//[^\n]*");
-  for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {
-    if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
+  static const std::regex comment("//[^\n]*"), code(R"(\.(cpp|h|lua))");
+  for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (!std::regex_match(entry.path().extension().string(), code)) continue;
     std::ostringstream text;
     text << std::ifstream(entry.path()).rdbuf();
     sources[entry.path()] = std::regex_replace(text.str(), comment, "");
@@ -39,6 +39,12 @@ TEST(Sources, WaitsStandAlone) {   // else GCC 12 destroys temporaries of the st
       EXPECT_TRUE(plain && std::regex_match(before, alone))
           << Line(file, text, match.position()) << ": " << before << match.str() << " (a co_await stands alone in its statement)";
     });
+}
+
+TEST(Sources, AllThatAFunctionWasGivenStandsLastInATable) {   // before another value Lua keeps only the first of "..."
+  for (auto& [file, text] : Sources("content"))
+    ForEach(text, std::regex(R"(\.\.\.\s*,)"),
+            [&](auto& match) { ADD_FAILURE() << Line(file, text, match.position()) << ": write { ... } there"; });
 }
 
 TEST(Sources, DrawsHaveAnOrder) {   // arguments in round brackets have none: the same seed would have another end with another compiler

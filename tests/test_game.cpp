@@ -1,4 +1,5 @@
 #include "test_game.h"
+#include <algorithm>
 #include <unistd.h>
 #include "platform/devices/input.h"
 #include "platform/widgets/screens.h"
@@ -10,6 +11,7 @@ TestGame::TestGame(uint64_t seed) : seed(seed) {
   Restart();
 }
 TestGame::~TestGame() {
+  if (pad) ::PlugPad("");
   game.reset();
   std::filesystem::remove_all(saves);
   std::filesystem::remove_all(saves.string() + "-cloud");
@@ -45,6 +47,15 @@ void TestGame::Tap(const Object& widget) {
   Run(0.04);
   TouchScreen(1, Touch::Up, at);
   Run(0.04);
+}
+void TestGame::PlugPad(const std::string& name) {
+  if (std::exchange(pad, true)) ::PlugPad("");
+  ::PlugPad(name);
+  Run(0.6);
+}
+bool TestGame::Told(const std::string& text) {
+  const auto toasts = FindInScene("Canvas2/Messages")->AllInChildren<Text>();
+  return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == text; });
 }
 void TestGame::Draw(ivec2 display) {
   if (!window) window = std::make_unique<Window>(display, true);

@@ -32,10 +32,12 @@ class TestGame {
   void Tap(PadButton button);
   void Tap(const std::string& widget);   // with a finger, where it is now
   void Tap(const Object& widget);
-  void Restart();                             // ends the game and starts it again on the same save
-  void Draw(ivec2 display = {1280, 720});     // from now on the game is drawn too: call it before what shall be seen
-  void Show(ivec2 pixels);                    // draws one picture of that size
-  void Picture(const std::string& pngFile);   // the drawn game as it is now
+  void PlugPad(const std::string& name = "Pad");   // until the game ends; it has been seen when this returns
+  static bool Told(const std::string& text);       // a toast says so
+  void Restart();                                  // ends the game and starts it again on the same save
+  void Draw(ivec2 display = {1280, 720});          // from now on the game is drawn too: call it before what shall be seen
+  void Show(ivec2 pixels);                         // draws one picture of that size
+  void Picture(const std::string& pngFile);        // the drawn game as it is now
   std::filesystem::path saves;
   bool title = false;   // from the next restart on it begins with the title
 
@@ -43,5 +45,6 @@ class TestGame {
   std::unique_ptr<Window> window;   // outlives the game
   std::unique_ptr<Game> game;
   uint64_t seed;
+  bool pad = false;
   int errorsBefore = loggedErrors;
 };

@@ -11,7 +11,7 @@ end
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
 local function runner(name, fields, radius, clip, ...)                            -- what doesn't turn runs on the floor
   template("Prefabs/" .. name, object { EnemyIllusionAttack(fields), Danger {}, Body {},
-    Collider { kind = "MonsterHit", radius = radius, offset = not fields.turns and body_high or nil, on = false }, ...,
+    Collider { kind = "MonsterHit", radius = radius, offset = not fields.turns and body_high or nil, on = false }, { ... },
     sounds { clip = clip, volume = 0.6 } })
 end
 local function soldier(name, picture, fields)

@@ -1,6 +1,6 @@
 -- What helps the hero for a while: a row beside the money, with the time that is left. The latest stands last.
 local function buff(name, picture, ...)
-  return image { name, picture = "frame/well", size = { 66, 0 }, off = true, image { picture = picture, top = { 0, -6, 45, 45 } }, ...,
+  return image { name, picture = "frame/well", size = { 66, 0 }, off = true, image { picture = picture, top = { 0, -6, 45, 45 } }, { ... },
     text { "Text", sample = "29:59", bottom = { 0, 3, 78, 30 }, font = 24, edge = 4 } }
 end
 local gauge = image { "Gauge", picture = "pet/little-angel", fill = "clock", top = { 0, -6, 45, 45 } }

@@ -64,6 +64,20 @@ TEST_F(Bosses, ASnowballHurtsOncePushesOnAndBursts) {
   EXPECT_FALSE(ball.Active());
 }
 
+TEST_F(Bosses, WallsEndWhatTheDarkLordThrows) {
+  Alone();
+  hero.object().SetPosition(middle - vec2(5, 0));   // out of its way
+  for (const char* path : {"Prefabs/DarkLordSpear", "Prefabs/DarkLordBullet"}) {
+    SCOPED_TRACE(path);
+    auto& shot = Copy(path, *FindInScene("Effects"), middle);
+    shot.Get<EnemyIllusionAttack>()->SetAttack(10, {0, 1});
+    ASSERT_TRUE(game.RunUntil([&] { return shot.Position().y > middle.y + 3; }, 2));
+    EXPECT_TRUE(game.RunUntil([&] { return shot.Find("EndEffect")->Active(); }, 0.6));
+    EXPECT_LT(shot.Position().y, middle.y + 12);
+    shot.Destroy();
+  }
+}
+
 TEST_F(Bosses, OneCastHurtsOnce) {
   auto struck = std::make_shared<HitList>();
   for (int i = 0; i < 3; ++i)

@@ -162,8 +162,7 @@ TEST_F(Artifacts, TheMainOneFollowsALoadedPreset) {
 }
 
 TEST_F(Artifacts, TheirPopupsLeaveWithTheMenu) {
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   auto& menu = the<MainCenterUI>();
   auto& tab = the<ArtifactUI>();
   menu.SetOptionPanelOn(true);
@@ -175,5 +174,4 @@ TEST_F(Artifacts, TheirPopupsLeaveWithTheMenu) {
   game.Tap(PadButton::Start);
   EXPECT_FALSE(menu.panelOn);
   for (const char* popup : {"Canvas2/BuyMatPopup", "Canvas2/UpgardePopup"}) EXPECT_FALSE(FindInScene(popup)->ActiveSelf()) << popup;
-  PlugPad("");
 }

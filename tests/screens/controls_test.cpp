@@ -97,8 +97,7 @@ TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   auto& hud = the<CharControlUI>();
   auto cap = [&] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };
   EXPECT_EQ(cap(), "Space");
-  PlugPad("PlayStation Controller");
-  game.Run(0.6);
+  game.PlugPad("PlayStation Controller");
   EXPECT_EQ(cap(), GamepadManager::GetButtonName(PadButton::South, GamepadManager::GamepadType::PlayStation));
   vec2 start = Place();
   MoveLeftStick({0, 1});
@@ -179,8 +178,7 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
 }
 
 TEST_F(Controls, APadButtonDoesOneThingInAShop) {
-  PlugPad("Xbox Controller");
-  game.Run(0.6);
+  game.PlugPad("Xbox Controller");
   auto& shop = the<ShopUI>();
   shop.SetShopPanel(true);
   game.Run(0.3);
@@ -320,8 +318,7 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   auto& hud = the<CharControlUI>();
   EXPECT_EQ(hud.KeyOf(1), Key::F);
   EXPECT_EQ(hud.KeyOf(2), Key::Q) << "two actions never share a key";
-  PlugPad("Xbox Controller");
-  game.Run(0.6);
+  game.PlugPad("Xbox Controller");
   auto& pad = the<GamepadManager>();
   auto before = pad.buttonMapping;
   open();

@@ -53,11 +53,9 @@ TEST_F(Death, TheAttackKeyTriesTheSameFloorAgain) {
   ExpectAlive(2);
 }
 TEST_F(Death, APadDoesTheSame) {
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   Die();
   game.Tap(PadButton::South);
-  PlugPad("");
   ExpectAlive(2);
 }
 TEST_F(Death, SoDoesAFinger) {
@@ -105,15 +103,13 @@ TEST_F(Death, AndByKeys) {
   ExpectAlive(1);
 }
 TEST_F(Death, AndByPad) {
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   Die();
   for (auto button : {PadButton::East, PadButton::DpadDown, PadButton::South, PadButton::South}) {
     game.Tap(button);
     game.Run(0.2);
     game.Show({1280, 720});
   }
-  PlugPad("");
   ExpectAlive(1);
 }
 

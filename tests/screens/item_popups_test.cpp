@@ -61,8 +61,7 @@ TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
 TEST_F(ItemPopups, LeaveWithTheirScreen) {
   Put(ItemCode::Ring0000 + 3000);
   Put(ItemCode::JewelOfFate, 60);
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   for (const char* opened : {"ItemGrade", "JewelContents/2"}) {
     OpenBag();
     Touch(0);
@@ -73,7 +72,6 @@ TEST_F(ItemPopups, LeaveWithTheirScreen) {
     EXPECT_EQ(Open(), std::vector<std::string>()) << opened;
     EXPECT_FALSE(the<MainCenterUI>().panelOn);
   }
-  PlugPad("");
 }
 
 TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
@@ -127,8 +125,7 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   ItemPtr ring = Put(ItemCode::Ring0000 + 3000), bow = Put(ItemCode::Bow0000 + 3000);
   Put(ItemCode::JewelOfChance);
   std::string before = ring->ToJson().dump(), other = bow->ToJson().dump();
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   OpenBag();
   Touch(0);
   Press(kPane + "JewelContents/5");
@@ -140,7 +137,6 @@ TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
   Press("Canvas2/JewelPopup/Popup/Buttons/SelectAfterOption");
   EXPECT_NE(ring->ToJson().dump(), before);
   EXPECT_EQ(bow->ToJson().dump(), other);
-  PlugPad("");
 }
 
 TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
@@ -162,14 +158,12 @@ TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
   game.Tap(Key::Digit2);
   EXPECT_TRUE(slot(1)->ActiveSelf());
   EXPECT_FALSE(slot(0)->ActiveSelf()) << "each kind has one slot";
-  PlugPad("Pad");
-  game.Run(0.6);
+  game.PlugPad();
   game.Tap(PadButton::DpadDown);
   game.Tap(PadButton::DpadLeft);
   game.Tap(PadButton::DpadRight);
   EXPECT_TRUE(FocusShown());
   EXPECT_TRUE(slot(1)->ActiveSelf()) << "the cross moves the ring now";
-  PlugPad("");
 }
 
 TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {

@@ -73,14 +73,10 @@ TEST_F(Portals, SayWhatIsMissing) {
 
   game.Tap(Key::S);
   game.Show({1280, 720});
-  auto told = [](const std::string& text) {
-    auto toasts = FindInScene("Canvas2/Messages")->AllInChildren<Text>();
-    return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == text; });
-  };
   game.Tap("Canvas/PortalPanel/Popup/Popup/ScrollRect/Content/F3");
-  EXPECT_TRUE(told("First climb the floors below it."));
+  EXPECT_TRUE(game.Told("First climb the floors below it."));
   game.Tap(Key::RightArrow);
-  EXPECT_TRUE(told("First clear the tower before it."));
+  EXPECT_TRUE(game.Told("First clear the tower before it."));
 }
 
 TEST_F(Portals, ArrowsChooseTheFloorAndTheTower) {

@@ -150,12 +150,8 @@ TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
 
 TEST(Stages, ANewcomerIsToldWhereToGo) {
   TestGame game;
-  auto told = [](const char* key) {
-    auto toasts = FindInScene("Canvas2/Messages")->AllInChildren<Text>();
-    return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == Say(key); });
-  };
   game.Run(1.2);
-  EXPECT_TRUE(told("Stage/HintGoal"));
+  EXPECT_TRUE(game.Told(Say("Stage/HintGoal")));
   auto seen = [] {
     auto toasts = FindInScene("Canvas2/Messages")->Children();
     return std::ranges::any_of(toasts, [](Object* toast) { return toast->Get<Widget>()->fade > 0; });
@@ -168,7 +164,7 @@ TEST(Stages, ANewcomerIsToldWhereToGo) {
   EXPECT_TRUE(seen());
   the<StageManager>().SetTargetClearCondition(0, 1);
   the<StageManager>().ClearConditionMinusAndCheck(0);
-  EXPECT_TRUE(told("Stage/HintDoor"));
+  EXPECT_TRUE(game.Told(Say("Stage/HintDoor")));
 }
 
 TEST(Stages, LuckThatKeptWaitingComesAtLast) {
