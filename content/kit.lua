@@ -51,10 +51,10 @@ function keycap(type, corner)
     over = true, hug = 15, KeyBoxSetter { type = type }, text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
 end
 
-function balance(name, picture, sample, color)      -- a picture and a number, as wide as that
-  return image { name, picture = "frame/well", size = { 0, 0 }, hug = 44,
+function balance(name, picture, sample, color, more)      -- a picture and a number, as wide as that; more: touched, it leads to more
+  return image { name, picture = "frame/well", size = { 0, 0 }, hug = 44, click = more,
     image { picture = picture, left = { 12, 0, 54, 54 } }, text { "Text", sample = sample, left = { 72, 0, -84, 48 }, font = 39,
-      color = color } }
+      color = color }, more and text { text = "+", left = { 42, -15, 30, 48 }, font = 48, edge = 6, color = good } }
 end
 
 local function cost(name, currency, sample)          -- as wide as its number
@@ -116,8 +116,8 @@ end
 
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
-    text { "TitleTx", top = { 0, -33, -72, 90 }, font = 36, wrap = true },
-    text { "ContentsTx", bottom = { 0, 36, -72, 180 }, font = 30, wrap = true, align = "center" } }
+    text { "TitleTx", top = { 0, -36, -96, 90 }, font = 36, wrap = true },
+    text { "ContentsTx", bottom = { 0, 45, -96, 180 }, font = 30, wrap = true } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items

@@ -36,6 +36,10 @@ static void Play(Game& game, Window& window) {
     waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
     last = now;
     window.ReadEvents();
+    if (!window.IsSeen()) {
+      SDL_Delay(50);
+      continue;
+    }
     for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) {
       game.Step();
       window.StepDone();
@@ -59,6 +63,7 @@ static void Tell(const std::string& fault) {
 }
 
 int main(int argc, char** argv) try {
+  if (Look::Help(argc, argv)) return 0;
   UseLargePages(argv);
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();

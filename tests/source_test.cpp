@@ -79,6 +79,21 @@ TEST(Sources, EveryComponentIsOnSomething) {   // else it does nothing: a pet th
             [&](auto& match) { EXPECT_TRUE(placed.contains(match[1])) << "no content has a " << match[1] << " (" << file << ")"; });
 }
 
+TEST(Sources, TheGameLeavesThePlatformsOwnHeadersAlone) {   // their first line says who uses them
+  std::set<std::string> own;
+  auto sources = Sources();
+  for (auto& [file, text] : sources) {
+    std::string first;
+    std::getline(std::ifstream(file), first);
+    if (file.starts_with("src/platform") && std::regex_search(first, std::regex("Only .* (uses this|look into it)")))
+      own.insert(file.substr(4));
+  }
+  EXPECT_GT(own.size(), 5u);
+  for (auto& [file, text] : sources)
+    ForEach(text, std::regex("#include \"(platform/[^\"]+)"),
+            [&](auto& match) { EXPECT_TRUE(file.starts_with("src/platform") || !own.contains(match[1])) << file << " uses " << match[1]; });
+}
+
 TEST(Sources, FoldersUseOnlyThoseBelow) {
   const std::vector<std::string> order{"platform", "core",   "input", "items",  "hero",    "skills", "dungeon",
                                        "monsters", "bosses", "pets",  "stages", "screens", "save"};

@@ -15,12 +15,15 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
     text { key = "Artifacts/About", top = { 0, -378, -72, 318 }, wrap = true, align = "top" },
       watch("WatchAll", "SetAllArtifactNotificationButton") },
   image { "ContentsPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, off = true,
-    image { "ItemBox", picture = "frame/slot-normal", topleft = { 36, -36, 150, 150 }, image { "Item", center = { 0, -3, 114, 114 } } },
-    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -42, 402, 90 }, font = 39, wrap = true,
+    image { picture = "hud/sparkle", topleft = { 111, -111, 300, 300 }, pivot = "center", over = true,
+      Animator { set = "sparkle", realTime = true } },
+    image { "ItemBox", picture = "frame/slot-normal", topleft = { 111, -111, 150, 150 }, pivot = "center",
+      Animator { set = "forged", realTime = true }, image { "Item", center = { 0, -3, 114, 114 } } },
+    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -87, 402, 90 }, font = 39, wrap = true,
       align = "left" },
-    text { "Text_ItemLv", sample = "4 / 5", topleft = { 210, -141, 330, 42 }, color = soft },
+    text { "Text_ItemLv", sample = "4 / 5", topleft = { 210, -177, 330, 42 }, color = soft },
     text { "AbilText", sample = "Health +15%\nMana +15%\nAttack +35%\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
-      top = { 0, -213, -84, 318 }, wrap = true, align = "topleft" },
+      top = { 0, -228, -84, 318 }, wrap = true, align = "topleft" },
     box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12,
       button { "BuyBt", sample = "UpgradeUI/Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
       button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true,
@@ -46,14 +49,16 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "
       "Attack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
     top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
   materials(-366),
-  button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton" },
+  button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton",
+    first = true },
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
   image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true,
     click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "Feather of the Dark Overlord" } } })
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",
   closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
-  button { "Buy", text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones" } })
+  button { "Buy", text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones",
+    first = true } })
 
 texts("CashShop", {
   ArtifactMaterials = "Materials for the last level",

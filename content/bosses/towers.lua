@@ -41,7 +41,7 @@ particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, si
     light = { 0.5, 0.85, 1, 0.1 } })
 
 area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
-particles("light-falls", { picture = "effect/beam", adds = true, burst = 2, life = 0.35, size = 4.5, at = { 0, 1.8 }, grow = { 1, 0.8 },
+particles("light-falls", { picture = "effect/beam", adds = true, burst = 1, life = 0.35, size = 5, at = { 0, 1.7 }, grow = { 1, 0.8 },
   color = green }, ring(2.8, green), sparks(20, 6, green))
 
 area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "floor-explodes", "Explosion")

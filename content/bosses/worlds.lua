@@ -53,5 +53,5 @@ template("Prefabs/HpHealBossMonster", object { Danger { kind = "Heals" }, Collid
 particles("heals-boss", { picture = SPARK, adds = true, burst = 34, life = { 0.5, 1 }, speed = { 0.2, 1 }, size = { 0.3, 0.6 },
     area = { 1, 0.5 },
   rise = 3, color = { 0.45, 1, 0.5, 1 }, light = { 0.4, 1, 0.5, 0.1 } },
-  { picture = "effect/beam", adds = true, burst = 1, life = 0.7, size = 4, at = { 0, 1.8 }, grow = { 1, 0.8 },
+  { picture = "effect/beam", adds = true, burst = 1, life = 0.7, size = 4, at = { 0, 1.3 }, grow = { 1, 0.8 },
     color = { 0.5, 1, 0.55, 1 } })

@@ -43,9 +43,9 @@ scene("", { world_canvas { "CanvasWorld", name "DropItemNameUI", name "PortalNam
 
 -- ---- the merchant fairy's list
 local function sold(n, which, color)
-  return text { key = "ShopUI/" .. which, color = color, align = "left", topleft = { 60, -126 - n * 102, 330, 60 } },
-    image { which .. "Bt", picture = "frame/tick-off", topright = { -60, -111 - n * 102, 90, 90 },
-      click = { "AutoSellRatingUI.ChangeValueAutoSellRating", n } }
+  local change = { "AutoSellRatingUI.ChangeValueAutoSellRating", n }
+  return text { key = "ShopUI/" .. which, color = color, align = "left", topleft = { 60, -111 - n * 102, 330, 90 }, click = change,
+    surface = true }, image { which .. "Bt", picture = "frame/tick-off", topright = { -60, -111 - n * 102, 90, 90 }, click = change }
 end
 local rows = {}
 for n, row in ipairs { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff }, { "Legend", 0xffb95e } } do

@@ -91,7 +91,8 @@ scene("Canvas/NormalPanel", {
   box { "ExpBox", off = true, topleft = { 444, -120, 180, 36 }, text { "Text", font = 30, edge = 4, align = "left" } },
   box { "TopBar",
     box { "Status_All", topleft = { 18, -162, 780, 78 }, row = 12, MakesWay {},
-      balance("StatusGold", "icon/gold", "486.218 M", gold), balance("StatusVyre", "icon/vyre", "12,500", cyan),
+      balance("StatusGold", "icon/gold", "486.218 M", gold, "InAppShopUI.ClickGoldPlusBt"),
+      balance("StatusVyre", "icon/vyre", "12,500", cyan, "InAppShopUI.ClickVyrePlusBt"),
       button { "QuickEquipChange", sample = "Set 1", size = { 162, 0 }, off = true, dye = "slate",
         click = "MainCenterUI.ChangeQuickEquipment" } },
     icon { "Button_Menu", icon = "icon/bag", topright = { -18, -333, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
@@ -102,10 +103,10 @@ scene("Canvas/NormalPanel", {
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
     image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
     box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "The Turnkey", font = 39, edge = 5 } } },
-  box { "MapTitle", topright = { -18, -252, 420, 78 }, MakesWay {},     -- long names take two lines
-    text { "Text", sample = "Overgrown Garden (4/5) Transcendence", font = 30, edge = 4, align = "topright", wrap = true } },
+  box { "MapTitle", topright = { -18, -252, 258, 78 }, MakesWay {},     -- as wide as the map: beside it stands what he found
+    text { "Text", sample = "Overgrown Garden (4/5) Transcendence", font = 25, edge = 4, align = "topright", wrap = true } },
   image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 }, MakesWay {} },
-  box { "GetItemPanel", topright = { -282, -333, 366, 417 }, column = 6, feed,
+  box { "GetItemPanel", topright = { -262, -120, 366, 417 }, column = 6, feed,
     text { "NowInvenSlotNum", sample = "27 / 30", size = { 0, 36 }, font = 30, edge = 4, off = true } },
   box { "RightBottom", pc, touch },
   box { "Player_Joystick_Left", off = true, bottomleft = { 0, 0, 840, 840 }, FloatingJoyStick {},

@@ -1,9 +1,12 @@
 scene("GameManager", {
   KeyboardChecker {}, InputManager {}, GamepadManager {}, MoveInputReader {}, MessagePopupUI {}, MainCenterUI {}, CharControlUI {},
-  KeyChanger {}, IPhoneResetExpTxPosition {},
-  IPhoneRePositionPanel { leftRTs = { "Canvas/NormalPanel/UserInfo", "Canvas/NormalPanel/TopBar/Status_All" },
-    rightRTs25 = { "Canvas/NormalPanel/MapInfo", "Canvas/NormalPanel/MapTitle" },
+  KeyChanger {},
+  IPhoneRePositionPanel { leftRTs = { "Canvas/NormalPanel/UserInfo", "Canvas/NormalPanel/ExpFill",
+      "Canvas/NormalPanel/TopBar/Status_All", "Canvas/NormalPanel/QuickQuestPanel" },
+    rightRTs25 = { "Canvas/NormalPanel/MapInfo", "Canvas/NormalPanel/MapTitle", "Canvas/NormalPanel/MinimapPanel",
+      "Canvas/NormalPanel/TopBar/Button_Menu" },
     rightRTs10 = { "Canvas/NormalPanel/RightBottom" } },
+  IPhoneResetExpTxPosition {},        -- after the bar has moved
   ControllerSettingUI {}, SettingUI {}, InformationUI {}, CharSkillUI {}, ArtifactUI {}, InAppShopUI {}, AutoUsePotionUI {}, EventShopUI {},
   StorageUI {}, UpgradeItemUI {},
 })

@@ -998,6 +998,6 @@ translation("es", {
     UpgradeMax = "Ya no puede ser más fuerte.",
     UpgradeOk = "¡Un nivel más fuerte!",
     UpgradePossibleTower = "Llega antes a: TARGET0.",
-    Choose = "Toca una pieza de equipo y la haré más fuerte.",
+    Choose = "Elige una pieza de equipo y la haré más fuerte.",
   },
 })

@@ -998,6 +998,6 @@ translation("fr", {
     UpgradeMax = "Impossible de faire plus fort.",
     UpgradeOk = "Un niveau de plus !",
     UpgradePossibleTower = "Atteins d'abord : TARGET0.",
-    Choose = "Touche une pièce d'équipement, et je la renforcerai.",
+    Choose = "Choisis une pièce d'équipement, et je la renforcerai.",
   },
 })

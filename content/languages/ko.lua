@@ -300,7 +300,7 @@ translation("ko", {
     Leave = "나가기",
     Title = "여신",
     UpgradeTokenMent = "{TARGET0} {NUM0}개로 {TARGET1} {NUM1}개를 만들어요",
-    Chances = "흰색 확률은 오른 확률입니다. 아이템이 나올 때까지 보스마다 오릅니다.",
+    Chances = "흰색은 확률이 올랐다는 뜻이에요. 아이템이 나올 때까지 보스를 물리칠 때마다 올라요.",
   },
   HeroNumbers = {
     AllSkUp = "모든 스킬 레벨",
@@ -978,7 +978,7 @@ translation("ko", {
     HintDoor = "위로 가는 길이 열렸어요. 빛나는 문으로 가세요.",
     TalkQuest = "안녕하세요, 궁수님. 부탁할 일이 있어요.",
     TalkBlacksmith = "활을 보여 주세요. 더 강하게 만들어 줄게요.",
-    TalkDarkTrader = "귀한 물건이라 비싸요. 당신이 떠나면 저도 떠납니다.",
+    TalkDarkTrader = "귀한 물건이라 비싸요. 손님이 떠나면 저도 떠나요.",
     TalkTrader = "구경하고 가세요. 위층에는 없는 물건이에요.",
     TalkStorage = "가방에 다 안 들어가는 건 여기 두고 가세요.",
     TalkGoddess = "증표를 가져오면 다른 세계를 열어 줄게요.",
@@ -998,6 +998,6 @@ translation("ko", {
     UpgradeMax = "더는 강해질 수 없어요.",
     UpgradeOk = "한 단계 강해졌어요!",
     UpgradePossibleTower = "먼저 TARGET0에 가 보세요.",
-    Choose = "장비를 하나 눌러 보세요. 더 강하게 만들어 줄게요.",
+    Choose = "장비를 하나 골라 보세요. 더 강하게 만들어 줄게요.",
   },
 })

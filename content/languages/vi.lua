@@ -998,6 +998,6 @@ translation("vi", {
     UpgradeMax = "Món này đã mạnh hết mức.",
     UpgradeOk = "Mạnh thêm một cấp!",
     UpgradePossibleTower = "Hãy đến được TARGET0 trước.",
-    Choose = "Chạm vào một món trang bị, ta sẽ rèn nó mạnh hơn.",
+    Choose = "Chọn một món trang bị, ta sẽ rèn nó mạnh hơn.",
   },
 })

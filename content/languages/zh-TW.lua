@@ -998,6 +998,6 @@ translation("zh-TW", {
     UpgradeMax = "它不能再強了。",
     UpgradeOk = "又強了一級！",
     UpgradePossibleTower = "請先到達TARGET0。",
-    Choose = "點一件裝備，我來讓它更強。",
+    Choose = "選一件裝備，我來讓它更強。",
   },
 })

@@ -998,6 +998,6 @@ translation("zh", {
     UpgradeMax = "它不能再强了。",
     UpgradeOk = "又强了一级！",
     UpgradePossibleTower = "请先到达TARGET0。",
-    Choose = "点一件装备，我来让它更强。",
+    Choose = "选一件装备，我来让它更强。",
   },
 })

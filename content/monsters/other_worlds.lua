@@ -27,7 +27,7 @@ end
 local snow = object { "SnowField", off = true, Danger {},
   EnemyHitArea { warn = 0.3, hurts = 4.8, again = 1.2, pulse = 0.2, fade = 1.4, frozenTime = 2, pushesAway = 1500 },
   Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
-local storm = object { "LightningSkillRange", at = { 0, 2.1 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
+local storm = object { "LightningSkillRange", at = { 0, 2.65 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
 for world = 0, 4 do
   local fights = worlds[world].fights
   boss(("OtherBoss%02d00"):format(world), fights.kind or 300, world,

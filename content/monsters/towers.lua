@@ -25,9 +25,9 @@ local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles {
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
   SoundSource { clip = "Charge", volume = 0.4, playAtEnable = true }, SoundEffectHelper {} }
 
--- The middle bosses' kinds. They are fast enough to reach a hero who stands and shoots; who must come close is faster.
+-- The middle bosses' kinds. The faster one is, the further away it charges from: as far as arrows fly, or they would hold it off.
 local function fast(fields, speed)
-  fields.baseScanDist, fields.mulMoveSpeed = 10, speed or 1.35
+  fields.baseScanDist, fields.mulMoveSpeed = 14, speed or 1.8
   return fields
 end
 local function throws(class, skillObject, number)
@@ -48,8 +48,8 @@ local shield = object { "Shield", off = true, at = { 0, 1.2 },
   Particles { effect = "raised-shield" }, SoundSource { clip = "Guard", volume = 0.6, playAtEnable = true }, SoundEffectHelper {} }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
 local stamp = strikes(SpStampMonsterAction, 2.7, 1.6, "stamp", "Stomp", 1.55)
-local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 1.55)
-local bounce = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Whirl", 1.55)
+local swing = strikes(SpAroundSwingMonsterAction, 2.3, 1.4, "swing", "Swing", 2)
+local bounce = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Whirl", 2)
 local thrice = strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")
 local thief = strikes(SpLightningTheifMonsterAction, 1, 1.5, "rush")
 local snowball = throws(SpSnowBallMonsterAction, "SnowBall", 2)
@@ -108,12 +108,12 @@ for tower = 0, 12 do
     local action, box = does()
     local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5,
-      damping = 20,
+      damping = does == stamp and 20 or 26,   -- what makes it stop: its charge ends just behind the hero
       info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
       (does == thief or does == teleports) and hops, box, does == goblin and shield })
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
-  local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = { does.strikes or 1.6, does.casts or 4 },
+  local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = does.strikes and { does.strikes, does.casts },
     skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8,
     shine = shine[tower], tall = 2.4, mass = 8, damping = 40,

@@ -44,7 +44,7 @@ scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, t
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", topright = { -282, -138, 420, 66 }, off = true, Animator { set = "cloud" },
+  image { "ClouePopup", picture = "frame/toast", bottomleft = { 18, 18, 420, 66 }, off = true, Animator { set = "cloud" },
     text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true,
     click = { "EventShopUI.SetShopPanel", true } } })

@@ -100,7 +100,8 @@ local function pane(name, n, lock, ...)
         text { "ContentsTx", center = { 0, -24, -84, 132 }, font = 30, wrap = true } },
       n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 123, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem",
         Animator { set = "switch", realTime = true } },
-      n == 0 and text { key = "Inventory/AimsItself", left = { 213, 0, 393, 42 }, color = soft } }, ... }
+      n == 0 and text { key = "Inventory/AimsItself", left = { 213, 0, 393, 72 }, color = soft, click = UI .. "ChangeTargetOnThisItem",
+        surface = true } }, ... }
 end
 local function action(name, key, operation, dye)
   return button { name, key = "Inventory/" .. key, dye = dye, size = { 0, 0 }, click = UI .. operation }

@@ -45,7 +45,7 @@ texts("UpgradeUI", {
   UpgradeImppossible = "You can't upgrade this yet.",
   UpgradeMax = "It can't get any stronger.",
   UpgradePossibleTower = "First reach TARGET0.",
-  Choose = "Touch a piece of equipment, and I'll make it stronger.",
+  Choose = "Choose a piece of equipment, and I'll make it stronger.",
 })
 texts("Inventory", {
   NotEnoughGold = "Not enough gold.",

@@ -4,10 +4,10 @@ local switches = { "Switches", picture = "frame/popup", topleft = { 36, -24, 630
   text { key = "Settings/Controls", top = { 0, -42, -150, 60 }, font = 48, color = gold } }
 for n, name in ipairs { "AttackWithOptionFunction", "GetItemRightView", "SetSmallButtons", "ChangeQuickEquipment", "ChangeExpValueTopView",
   "ChangeQuickRetryBottom", "ChangeNowInvenSlotNumView" } do
-  switches[#switches + 1] = image { name, picture = "frame/tick-off", topleft = { 42, -18 - 108 * n, 78, 78 },
-    click = { UI .. "Flip", name } }
+  local flip = { UI .. "Flip", name }
+  switches[#switches + 1] = image { name, picture = "frame/tick-off", topleft = { 42, -18 - 108 * n, 78, 78 }, click = flip }
   switches[#switches + 1] = text { key = "Settings/" .. name, topleft = { 138, 0 - 108 * n, 456, 114 }, font = 30, wrap = true,
-    align = "left" }
+    align = "left", click = flip, surface = true }        -- a thumb finds the words sooner
 end
 switches[#switches + 1] = button { "Ok", key = "Settings/Ok", bottomleft = { 36, 36, 330, 114 },
   click = UI .. "OkAndChangeNowButtonsPosition" }

@@ -15,7 +15,8 @@ local function level(name, key, least, most, sound)
       text { "NowTx", sample = "" .. most, right = { 72, 0, 60, 48 }, over = true } })
 end
 local function tick(name, operation, constant)
-  return box { size = { 0, 0 }, image { name, picture = "frame/tick-off", top = { 0, -6, 72, 72 }, click = { UI .. operation, constant } },
+  return box { size = { 0, 0 }, click = { UI .. operation, constant },
+    image { name, picture = "frame/tick-off", top = { 0, -6, 72, 72 } },
     text { key = "Settings/" .. name, bottom = { 0, 6, 0, 36 }, font = 27, color = soft } }
 end
 local function ticks(name, ...) return row(name, box { "Ticks", right = { -12, 0, 624, 120 }, row = 0, ... }) end

@@ -103,12 +103,6 @@ scene("Canvas2/OptionPanel",
   popup { "StartPotionPackPanel", box = { 1050, 810 }, title = "CashShop/StartPotionTitle",
     closes = { UI .. "SetStartPotionPackPopupPanel", false },
     text { "Text_Info", sample = "Potion of Speed: faster for 10 minutes.", center = { 0, -30, -120, -180 }, wrap = true, font = 39 } })
-for _, bar in ipairs { "Canvas/NormalPanel/TopBar/Status_All/Status", "Canvas/OptionPanel/TopBar/Status_All/Status" } do
-  for _, money in ipairs { "Gold", "Vyre" } do
-    scene(bar .. money, box { "PlusBt", left = { 0, 0, 69, 78 }, click = UI .. "Click" .. money .. "PlusBt",
-      text { text = "+", bottomright = { 0, 0, 39, 48 }, font = 48, edge = 6, color = good } })
-  end
-end
 scene("GameManager", { StoreService {} })
 
 texts("CashShop", {

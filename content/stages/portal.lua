@@ -27,8 +27,8 @@ local function banner(name, side, cancel)
     image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false }, keycap(caps.back) } }
 end
 
--- Lists of what can drop: thirty places, of which code shows as many as it needs.
-local function drops(first, columns)
+-- Lists of what can drop: thirty places, of which code shows as many as it needs. Over the first row there is room for ItemInfoBox.
+local function drops(first, columns, y)
   local rows = {}
   for i = 0, 29 do
     rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 132 }, click = { UI .. "SetItemInfoBox", first + i },
@@ -36,7 +36,7 @@ local function drops(first, columns)
       image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
       text { "Text", sample = "12.05%", bottom = { 0, -3, 126, 36 }, font = 30, over = true } }
   end
-  return box { "Contents", top = { 0, -60, columns * 114, 690 }, grid = { columns, 6 }, rows }
+  return box { "Contents", top = { 0, y, columns * 114, 750 + y }, grid = { columns, 6 }, rows }
 end
 
 local floors = {}
@@ -59,13 +59,13 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1560, 960 },
       text { "TitleTx", top = { 0, -42, -240, 66 }, font = 48 }, text { "ContentsTx", top = { 0, -108, -240, 42 }, color = soft },
       box { "Unique", bottomleft = { 48, 42, 702, 750 }, text { "UniqueTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xd0a0ff },
-        drops(0, 6) },
+        drops(0, 6, -60) },
       box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = 0xffb95e },
-        drops(100, 6) },
+        drops(100, 6, -60) },
       close(UI .. "ClickDropInfoPopupOn", false) } },
   panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 940 },
-      box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9) },
+      box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold }, drops(0, 9, -171) },
       button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt", first = true, keycap(caps.shoot) },
       close(UI .. "SetThisDropInfoPopup", false) } },
   drop_info(UI .. "SetItemInfoBox"),

@@ -36,7 +36,8 @@ scene("Canvas", {
       text { key = "QuestUI/Title", top = { 0, -42, 600, 72 }, font = 60, color = gold }, close(UI .. "SetQuestPanel", false) },
     box { "List", center = { 0, 6, 1560, 690 }, row = 24, quest(0), quest(1), quest(2) },
     image { "OffEvilStoneMission", picture = "frame/tick-on", center = { -720, -402, 78, 78 }, click = UI .. "OffEvilStoneMissionBt" },
-    text { key = "QuestUI/NoEvilStones", center = { -300, -402, 720, 60 }, align = "left", color = soft },
+    text { key = "QuestUI/NoEvilStones", center = { -300, -402, 720, 78 }, align = "left", color = soft,
+      click = UI .. "OffEvilStoneMissionBt", surface = true },
     question("CheckPanel", { UI .. "SetGiveUpQuestPanel", false },
       box { bottom = { 0, 54, -108, 114 }, row = 12,
         button { key = "QuestUI/Keep", size = { 0, 0 }, dye = "slate", click = { UI .. "SetGiveUpQuestPanel", false }, first = true },
@@ -58,10 +59,11 @@ local function row(level)
     text { "Text", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
 scene("Canvas/NormalPanel", {
-  box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) },
-  image { "QuickQuestCount", picture = "frame/square", topleft = { 600, -258, 84, 96 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
-    MakesWay {}, image { picture = "icon/scroll", center = { -6, 12, 60, 60 } },
-    text { "Text", sample = "3", bottomright = { -3, 9, 42, 45 }, font = 36, edge = 5 } } })
+  box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) } })
+scene("Canvas/NormalPanel/TopBar/Status_All", {
+  image { "QuickQuestCount", picture = "frame/square", size = { 84, 0 }, off = true, click = UI .. "ChangeQuickQuestViewCnt",
+    image { picture = "icon/scroll", center = { -6, 6, 57, 57 } },
+    text { "Text", sample = "3", bottomright = { -3, 3, 42, 45 }, font = 36, edge = 5 } } })
 
 texts("QuestUI", {
   Title = "Quests",

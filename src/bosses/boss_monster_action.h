@@ -4,7 +4,7 @@
 
 class BossMonsterAction : public SkilledMonsterAction {
  public:
-  std::vector<float> attackDist{1.6f, 4};       // from content: how far its strike and its skill reach
+  std::vector<float> attackDist{2.1f, 4};       // from content: half of how far its strike and its skill reach
   void SetAttackBox() { AttackBoxRoutine(); }   // its strike's animation calls this
 
  protected:

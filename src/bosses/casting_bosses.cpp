@@ -78,7 +78,7 @@ Routine WarlockMonsterAction::SkillRoutine() {
 }
 
 void DruidMonsterAction::Spell(double damage, float size) {
-  Object& light = NextSkillObject(TargetPoint() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)});
+  Object& light = NextSkillObject(Danger::Above(TargetPoint() + vec2{RandomFloat(-0.5f, 0.5f), RandomFloat(-0.5f, 0.5f)}));
   light.SetScale(vec2(size));
   light.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0));
 }
@@ -96,7 +96,7 @@ Routine DruidMonsterAction::SkillRoutine() {
 }
 
 void FireWitchMonsterAction::Patch(vec2 place, double damage, float size) {
-  Object& patch = NextSkillObject(place);
+  Object& patch = NextSkillObject(Danger::Above(place));
   patch.SetScale(vec2(size));
   patch.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), vec2(0));
 }

@@ -7,7 +7,6 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "monsters/monster_manager.h"
-#include "platform/drawing/camera.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -62,7 +61,7 @@ void DarkDragonMonsterAction::DropLines(int number, double damage) {   // of fiv
 void DarkDragonMonsterAction::DropBigSword() {
   const vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
   const vec2 place = TargetPoint() + vec2{RandomFloat(-2, 2), RandomFloat(-2, 2)};
-  StrikeAt("Prefabs/BigDragonSword", glm::clamp(place, low + 1.0f, high - 1.0f), 2.75, vec2(0));
+  StrikeAt("Prefabs/BigDragonSword", Danger::Above(glm::clamp(place, low + 1.0f, high - 1.0f)), 2.75, vec2(0));
 }
 Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
   const bool once = Phase() == 0, lines = RandomInt(0, 100) < (once ? 70 : 65);
@@ -117,7 +116,7 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
 Routine DarkDragonMonsterAction::ShoutPatern() {
   ani->Replay("Shout");
   co_await Seconds(1.8f);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+  EnvironmentSet::ShakeCamera(2);
   Object& shout = Throw("Prefabs/DragonShout", Find("HitBox")->Position());
   shout.Get<EnemyHitArea>()->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
@@ -128,7 +127,7 @@ Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   ani->Replay("TwoHandShake");
   co_await Seconds(2.4f);
   for (int shake = 0; shake < 3; ++shake) {
-    if (EnvironmentSet::shake == 1) the<Camera>().Shake(2);
+    EnvironmentSet::ShakeCamera(2);
     StrikeAt("Prefabs/DragonShake", object().Position(), 1.6, Towards(RandomFloat(0, 360)) * 2500.0f);
     co_await Seconds(1.04f);
   }

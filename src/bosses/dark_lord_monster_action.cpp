@@ -5,7 +5,6 @@
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"

@@ -1,12 +1,10 @@
 #include "bosses/dark_lord_whirl_ball.h"
 #include "core/directions.h"
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "monsters/monster_attack.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
-#include "platform/objects/scene.h"
 
 COMPONENT(DarkLordWhirlBall, FIELDS(), OPERATIONS());
 
@@ -44,14 +42,12 @@ Routine DarkLordWhirlBall::AttackEndRoutine() {
 }
 
 void DarkLordWhirlBall::TriggerEnter(Collider& other) {
-  const bool hero = other.Tagged("PlayerHitBox");
   if (other.Tagged("World") && Runs("AttackRoutine")) {
     Stop("AttackRoutine");
     AttackEndRoutine();
   }
-  if (!hero && !other.Tagged("NpcHitBox")) return;
+  if (!IsVictim(other)) return;
   const bool first = attackedColList.Add(other);
   const vec2 push = Unit(other.object().Position() - object().Position()) * 1500.0f;
-  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(first ? damage : BigInt(-1), push, false, false, nullptr);
+  HurtVictim(other, first ? damage : BigInt(-1), push);
 }

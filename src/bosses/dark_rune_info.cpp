@@ -1,11 +1,8 @@
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
-#include "core/damage_expression.h"
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
-#include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -21,12 +18,8 @@ void CountedMonsterInfo::SetMonster(bool, bool) {
 }
 void CountedMonsterInfo::TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object>) {
   if (!isAlive || dam < 0) return;
-  auto& hero = the<PlayerInfo>();
   the<SoundEffectManager>().UseMonsterHitSound();
-  bool critical = RandomFloat(0, 1) < hero.GetCriticalPer();
-  if (critical) dam = dam.Scaled(hero.GetCriticalMul());
-  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam,
-                                         critical ? DamageExpression::critical : DamageExpression::normal);
+  ShowDamage(MaybeCritical(std::move(dam)));
   curHP -= 1;
   if (curHP < 1) return DeadMonster();
   SetHealthBar();

@@ -19,7 +19,7 @@ Routine DarkWomanMonsterAction::SkillRoutine() {
   for (int i = 0; i < skillObjectNum; ++i) {
     way = Unit(way * 0.7f + Unit(TargetPoint() - place) * 0.3f);
     place += way * 1.8f;
-    NextSkillObject(place).Get<EnemyHitArea>()->SetAttack(SkillDamage(1.82), way * 2400.0f, struck);
+    NextSkillObject(Danger::Above(place)).Get<EnemyHitArea>()->SetAttack(SkillDamage(1.82), way * 2400.0f, struck);
     co_await Seconds(0.08f);
   }
   co_await Seconds(0.2f * aniSpeedFixValue);

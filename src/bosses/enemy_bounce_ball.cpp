@@ -1,12 +1,10 @@
 #include "bosses/enemy_bounce_ball.h"
 #include "core/directions.h"
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "monsters/monster_attack.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
-#include "platform/objects/scene.h"
 
 COMPONENT(EnemyBounceBall, FIELDS(bounceMax), OPERATIONS());
 
@@ -32,13 +30,11 @@ void EnemyBounceBall::CollisionEnter(Collider& other, vec2) {
   if (attackStep == Flying && other.Tagged("World") && ++bounceCnt > bounceMax) ExplosionRoutine();
 }
 void EnemyBounceBall::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox");
-  if (!hero && !other.Tagged("NpcHitBox")) return;
+  if (!IsVictim(other)) return;
   if (attackStep == Flying) return void(ExplosionRoutine());
   if (attackStep != Bursting || !attackedColList.Add(other)) return;
   vec2 away = Unit(other.object().Position() - object().Position());
-  if (hero) the<PlayerInfo>().TakenDamage(damage, away * 3200.0f, true, 2.8f);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, away * 3600.0f, false, true, nullptr);
+  HurtVictim(other, damage, away * (other.Tagged("PlayerHitBox") ? 3200.0f : 3600.0f), true, 2.8f);
 }
 Routine EnemyBounceBall::ExplosionRoutine() {
   auto blast = Get<Collider>();

@@ -3,7 +3,7 @@
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/body.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"

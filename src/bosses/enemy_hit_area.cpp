@@ -2,9 +2,8 @@
 #include <algorithm>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "monsters/monster_attack.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
@@ -70,12 +69,9 @@ void EnemyHitArea::Sound() {
 void EnemyPortalLazer::Sound() { the<SoundEffectManager>().UsePortalLazerSound(RandomFloat(0.26f, 0.34f)); }
 
 void EnemyHitArea::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox");
-  if (!hero && !other.Tagged("NpcHitBox")) return;
+  if (!IsVictim(other)) return;
   bool first = attackedColList->Add(other);
   if (!first && again > 0 && pulse <= 0) return;   // until it hurts again
   vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
-  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), push, true, frozenTime);
-  else if (auto ally = other.GetInParents<MonsterInfo>())
-    ally->TakenDamage(first ? damage : BigInt(-1), push, false, frozenTime > 0, nullptr);
+  HurtVictim(other, first ? damage : BigInt(-1), push, true, frozenTime);
 }

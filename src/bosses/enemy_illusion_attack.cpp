@@ -1,9 +1,9 @@
 #include "bosses/enemy_illusion_attack.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
+#include "monsters/monster_attack.h"
 #include "platform/bodies/body.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
@@ -85,9 +85,7 @@ Routine EnemyIllusionAttack::AttackEndRoutine() {
 
 void EnemyIllusionAttack::TriggerEnter(Collider& other) {
   if (other.Tagged("World")) return AttackEndFunc();
-  bool hero = other.Tagged("PlayerHitBox");
-  if ((!hero && !other.Tagged("NpcHitBox")) || !attackedColList.Add(other)) return;
-  if (hero) the<PlayerInfo>().TakenDamage(damage, direcVec * push, forcePush, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, direcVec * (push * allyShare), false, false, nullptr);
+  if (!IsVictim(other) || !attackedColList.Add(other)) return;
+  HurtVictim(other, damage, direcVec * (other.Tagged("PlayerHitBox") ? push : push * allyShare), forcePush);
   if (!pierces) AttackEndFunc();
 }

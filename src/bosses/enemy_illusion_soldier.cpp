@@ -2,9 +2,9 @@
 #include "bosses/enemy_fire_ball.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
+#include "monsters/monster_attack.h"
 #include "platform/bodies/body.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/animator.h"
 #include "platform/drawing/danger.h"
@@ -57,9 +57,6 @@ void EnemyIllusionSoldier::Destroyed() {
   if (fireBallObj) fireBallObj->Destroy();
 }
 void EnemyIllusionSoldier::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox");
-  if ((!hero && !other.Tagged("NpcHitBox")) || !attackedColList.Add(other)) return;
-  vec2 away = Unit(other.object().Position() - object().Position()) * push;
-  if (hero) the<PlayerInfo>().TakenDamage(damage.Scaled(share), away, true, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage.Scaled(share), away, false, false, nullptr);
+  if (IsVictim(other) && attackedColList.Add(other))
+    HurtVictim(other, damage.Scaled(share), Unit(other.object().Position() - object().Position()) * push);
 }

@@ -1,9 +1,9 @@
 #include "bosses/enemy_magic_missile.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
+#include "monsters/monster_attack.h"
 #include "platform/bodies/body.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
@@ -47,11 +47,8 @@ Routine EnemyMagicMissile::AttackEndRoutine() {
   object().SetActive(false);
 }
 void EnemyMagicMissile::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox");
-  if (!attackIng || (!hero && !other.Tagged("NpcHitBox"))) return;
-  vec2 force = Get<Body>()->Velocity() * push;
-  if (hero) the<PlayerInfo>().TakenDamage(damage, force, strong, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, force, false, false, nullptr);
+  if (!attackIng || !IsVictim(other)) return;
+  HurtVictim(other, damage, Get<Body>()->Velocity() * push, strong);
   Stop("AttackRoutine");
   AttackEndRoutine();
 }

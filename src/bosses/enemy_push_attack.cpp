@@ -1,12 +1,10 @@
 #include "bosses/enemy_push_attack.h"
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
+#include "monsters/monster_attack.h"
 #include "platform/bodies/body.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
-#include "platform/objects/scene.h"
 
 COMPONENT(EnemyPushAttack, FIELDS(), OPERATIONS());
 
@@ -21,7 +19,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   auto body = Get<Body>();
   auto area = Get<Collider>();
   body->SetVelocity(vec2(0));
-  Get<Danger>()->Announce(0.6f, attackDir * 12.0f);
+  Get<Danger>()->Announce(0.6f, attackDir * 17.0f);
   co_await Seconds(0.6f);
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);
@@ -38,10 +36,5 @@ Routine EnemyPushAttack::MoveRoutine() {
   object().SetActive(false);
 }
 void EnemyPushAttack::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox");
-  if (!hero && !other.Tagged("NpcHitBox")) return;
-  bool first = attackedColList.Add(other);
-  if (hero) the<PlayerInfo>().TakenDamage(first ? damage : BigInt(0), attackDir * 2000.0f, true, -1);
-  else if (auto ally = other.GetInParents<MonsterInfo>())
-    ally->TakenDamage(first ? damage : BigInt(-1), attackDir * 2000.0f, false, false, nullptr);
+  if (IsVictim(other)) HurtVictim(other, attackedColList.Add(other) ? damage : BigInt(-1), attackDir * 2000.0f);
 }

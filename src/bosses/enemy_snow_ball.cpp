@@ -2,7 +2,7 @@
 #include "core/directions.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/registration.h"
@@ -22,7 +22,7 @@ void EnemySnowBall::SetAttack(BigInt dam, vec2 direction) {
 Routine EnemySnowBall::AttackRoutine() {
   auto ball = Get<Collider>();
   Get<SoundSource>()->Play();
-  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 7.0f);
+  Get<Danger>()->Announce(0.7f, DangerKind::Freezes, attackDir * 5.9f);
   co_await Seconds(0.7f);
   attackStep = Rolling;
   ball->SetRadius(1.1f);

@@ -10,7 +10,6 @@
 #include "hero/owned.h"
 #include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
-#include "platform/drawing/camera.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
@@ -113,7 +112,7 @@ Routine FinalBossMonsterAction::PhaseRoutine() {
   ShowPhase();
   if (auto show = Find("PhaseEffect")) show->Restart();
   co_await Seconds(times.gathers - warns);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(saveNowPhase > 0 ? 2 : 0);
+  EnvironmentSet::ShakeCamera(saveNowPhase > 0 ? 2 : 0);
   if (saveNowPhase > 0 || ShowRunes(0) > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
   co_await Seconds(warns);
   for (int rune = 0; rune < ShowRunes(saveNowPhase); ++rune) SummonDarkRune();

@@ -25,7 +25,7 @@ Routine GreenHammerMonsterAction::SkillRoutine() {
   co_await Seconds(2.2f);
   vec2 way = AimAndFace();
   co_await Seconds(0.24f * aniSpeedFixValue);
-  Object& spike = NextSkillObject(object().Position() + way * 4.0f);
+  Object& spike = NextSkillObject(Danger::Above(object().Position() + way * 4.0f));
   auto struck = std::make_shared<HitList>();   // whom it hits, the fire spares at first
   spike.Get<EnemyHitArea>()->SetAttack(SkillDamage(1.75), way * 4000.0f, struck);
   spike.Find("Burn")->Restart();
@@ -137,7 +137,7 @@ Routine GuideOfDeathMonsterAction::SkillRoutine() {
   co_await Seconds(2.6f);
   for (int i = 0; i < skillObjectNum; ++i) {
     Object& portal = NextSkillObject(PortalPlace(i));
-    vec2 beam = Unit(the<PlayerInfo>().object().Position() - portal.Position());
+    vec2 beam = Unit(the<PlayerInfo>().object().Find("HitBox")->Position() - portal.Position());
     portal.SetAngle(AngleOf(beam));
     auto lazer = portal.Get<EnemyHitArea>();
     lazer->warn = RandomFloat(2.35f, 2.65f);

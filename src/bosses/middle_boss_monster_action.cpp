@@ -56,7 +56,7 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
   BeginSkill();
   co_await Seconds(skill.opening * aniSpeedFixValue);
   vec2 way = AimAndFace();
-  Gather();
+  Gather(way);
   for (int k = 0; k < 20; ++k) {
     AddForce(way * ((k % 2 ? 400 : -400) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);

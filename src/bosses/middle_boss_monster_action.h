@@ -16,8 +16,8 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
     float hold = 0;             // seconds that it stands then
   };
   virtual Skill SkillNumbers() const { return {}; }
-  static Skill ThrowsBall();   // and runs after it
-  virtual void Gather() {}     // 0.4 s before, times aniSpeedFixValue
+  static Skill ThrowsBall();             // and runs after it
+  virtual void Gather(vec2 /*way*/) {}   // 0.4 s before, times aniSpeedFixValue
   virtual void Release(vec2 /*way*/) {}
   virtual bool LeavesSkill() { return false; }   // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }

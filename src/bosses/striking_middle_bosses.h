@@ -22,7 +22,7 @@ class SpAroundSwingMonsterAction : public StrikingMonsterAction {   // its weapo
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   Skill SkillNumbers() const override { return {.pushes = {{0, 0.1f}}, .releases = 1, .hold = 0.4f}; }
   float SkillRange() const override { return 5; }
-  void Gather() override { Warn(*skillAttack, 0.5f * aniSpeedFixValue + 0.2f); }
+  void Gather(vec2) override { Warn(*skillAttack, 0.5f * aniSpeedFixValue + 0.2f); }
   void Release(vec2) override { SwingRoutine(); }
   Routine SwingRoutine();
 };

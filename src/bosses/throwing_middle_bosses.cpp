@@ -33,6 +33,10 @@ void SpIceDragonMonsterAction::Release(vec2 way) {
   breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f),
                                         std::make_shared<HitList>());
 }
+void SpIllusionMonsterAction::Gather(vec2 way) {   // it is as wide as its image
+  constexpr float runs = 29;
+  mAttack->Get<Danger>()->Announce(0.56f * aniSpeedFixValue, way * runs);
+}
 void SpIllusionMonsterAction::Release(vec2 way) {
   Object& image = NextSkillObject(pivotTf->Position());
   image.GetInChildren<Figure>()->picture = GetInChildren<Figure>()->picture;
@@ -48,7 +52,7 @@ Routine SpShockGroundMonsterAction::ShockRoutine(vec2 way) {
   vec2 place = object().Position() + way * 0.5f;
   for (int i = 0; i < skillObjectNum; ++i) {
     place += way * 1.8f;
-    Object& shock = NextSkillObject(place);
+    Object& shock = NextSkillObject(Danger::Above(place));
     shock.SetScale(vec2(Stronger() ? 1.15f : 1));
     shock.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.56 : 1.5), way * 2200.0f, struck);
     co_await Seconds(0.06f);

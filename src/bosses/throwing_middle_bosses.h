@@ -17,6 +17,7 @@ class SpIllusionMonsterAction : public MiddleBossMonsterAction {   // itself onc
   Skill SkillNumbers() const override {
     return {.pushes = {{0, 0.1f}, {500, 0.03f}, {600, 0.03f}, {600, 0.03f}, {500, 0.03f}, {500, 0.1f}}, .releases = 3};
   }
+  void Gather(vec2 way) override;
   void Release(vec2 way) override;
 };
 class SpShockGroundMonsterAction : public MiddleBossMonsterAction {   // a line of shocks on the ground

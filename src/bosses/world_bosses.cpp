@@ -11,7 +11,6 @@
 #include "hero/body/player_info.h"
 #include "monsters/monster_manager.h"
 #include "monsters/other_world_boss_monster_info.h"
-#include "platform/drawing/camera.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
@@ -23,16 +22,12 @@ COMPONENT(IceWizardMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(UnknownBeingMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(DarkKnightMonsterAction, FIELDS(), OPERATIONS());
 
-static void Shake(int preset) {
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(preset);
-}
-
 bool WorldBossMonsterAction::Busy() const {
   auto lord = Get<OtherWorldBossMonsterInfo>();
   return lord && lord->GetNowShieldOn();
 }
 void WorldBossMonsterAction::StrikeAt(vec2 place, double damage, vec2 push, const StruckArea& area) {
-  Object& strikes = NextSkillObject(place);
+  Object& strikes = NextSkillObject(Danger::Above(place));
   strikes.SetScale(vec2(area.size));
   strikes.SetAngle(area.angle);
   strikes.Get<EnemyHitArea>()->SetAttack(SkillDamage(damage), push, area.struck);
@@ -76,7 +71,7 @@ Routine SeStormMageMonsterAction::AttackBoxRoutine() {
   co_await Seconds(0.08f);
   for (int thunder = 0; thunder < 3; ++thunder) {
     the<SoundEffectManager>().UseLightningAttackSound(0.32f + 0.01f * static_cast<float>(thunder));
-    Shake(thunder / 2);
+    EnvironmentSet::ShakeCamera(thunder / 2);
     co_await Seconds(0.1f);
   }
 }
@@ -89,7 +84,7 @@ void SeStormMageMonsterAction::AimedBolt(vec2 middle, float scatter, float reach
   constexpr float most = 6.5f;
   const vec2 hero = TargetPoint() - middle, away = hero + vec2{RandomFloat(-scatter, scatter), RandomFloat(-scatter, scatter)};
   Bolt(middle, glm::length(hero) < most ? away : Unit(away) * reach, push);
-  Shake(2);
+  EnvironmentSet::ShakeCamera(2);
 }
 Routine SeStormMageMonsterAction::SkillRoutine() {
   BeginSkill();
@@ -145,7 +140,7 @@ Routine IceWizardMonsterAction::SkillRoutine() {
     ani->Replay("QuickAni");
     StrikeAt(object().Position() + way * 1.2f, 1.7, way * 6400.0f, {.size = 1.25f, .angle = AngleOf(way)});
     co_await Seconds(0.3f);
-    Shake(1);
+    EnvironmentSet::ShakeCamera(1);
   }
   co_await Seconds(1.1f);
   co_await EndSkill(1.1f);
@@ -173,7 +168,7 @@ Routine UnknownBeingMonsterAction::SkillRoutine() {
   AimAndFace();
   co_await Seconds(2.85f);
   StrikeAt(object().Position(), 1.35, vec2(0));
-  Shake(1);
+  EnvironmentSet::ShakeCamera(1);
   co_await Seconds(0.4f);
   LeaveShooter();
   co_await Seconds(1.1f);
@@ -195,7 +190,7 @@ Routine DarkKnightMonsterAction::SkillRoutine() {
   for (vec2 place : places) {
     swords.push_back(&Throw(skillObject.c_str(), Find("HitBox")->Position() + vec2(0, 3) + place));
     swords.back()->Get<EnemyIllusionAttack>()->SetTargeting();
-    Shake(0);
+    EnvironmentSet::ShakeCamera(0);
     co_await Seconds(0.05f);
   }
   co_await Seconds(1.1f);
@@ -205,7 +200,7 @@ Routine DarkKnightMonsterAction::SkillRoutine() {
       if (swords.back()) ThrowSword(*swords.back());
       swords.pop_back();
     }
-    Shake(1);
+    EnvironmentSet::ShakeCamera(1);
     co_await Seconds(1.4f);
   }
   co_await Seconds(0.2f);

@@ -14,12 +14,12 @@ void IPhoneResetExpTxPosition::SetResetExpTxPosition() {
   bool top = EnvironmentSet::expValueTopView;
   box->anchorLow = box->anchorHigh = top ? vec2(0, 1) : vec2(0.5f, 0);
   box->pivot = top ? vec2(0, 1) : vec2(0.5f, 0);
-  box->position = top ? vec2(444, -120) : vec2(0, 10);
+  box->position = top ? FindInScene("Canvas/NormalPanel/ExpFill")->Get<Widget>()->position + vec2(312, 6) : vec2(0, 10);
 }
 void IPhoneRePositionPanel::Start() {
-  if (!Device::Apple() || Device::Aspect() <= 1.8f) return;
-  auto move = [](const std::vector<std::string>& paths, float right) {
-    for (auto& path : paths) FindInScene(path)->Get<Widget>()->position.x += right;
+  const bool notched = Device::Apple() && Device::Aspect() > 1.8f;
+  auto move = [&](const std::vector<std::string>& paths, float right) {   // elsewhere by nothing: a wrong path shows everywhere
+    for (auto& path : paths) FindInScene(path)->Get<Widget>()->position.x += notched ? right : 0;
   };
   move(leftRTs, 75);
   move(rightRTs25, -25);

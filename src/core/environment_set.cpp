@@ -72,9 +72,13 @@ void EnvironmentSet::ChangeWindowResolution() {
 }
 float EnvironmentSet::CameraSize(int level) { return (level == 1 ? 5.0f : level == 3 ? 7.0f : 6.0f) + (Device::Aspect() > kWide ? 0 : 1); }
 
+void EnvironmentSet::ShakeCamera(int preset) {
+  if (shake == 1) the<Camera>().Shake(preset);
+}
+
 Routine EnvironmentSet::PlayTimeChecker() {
   while (true) {
     co_await RealSeconds(1);
-    Preferences::SetInt("PlayTime", ++playTime);
+    Preferences::SetInt("PlayTime", playTime = std::min(playTime, INT32_MAX - 1) + 1);
   }
 }

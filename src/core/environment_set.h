@@ -24,7 +24,8 @@ class EnvironmentSet : public Component {
   void ChangeWindowResolution();
   void SetInfoWithCloud();   // the cloud has written new settings: reads all again
   int GetPlayTime() const { return playTime; }
-  static float CameraSize(int level);   // half of the height that is seen, in units
+  static float CameraSize(int level);    // half of the height that is seen, in units
+  static void ShakeCamera(int preset);   // if the player wants that
 
  private:
   void Wake() override;

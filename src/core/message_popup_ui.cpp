@@ -17,6 +17,8 @@ static constexpr std::array<ToastColors, 3> kColors{
      {{0.1098039f, 0.1019608f, 0.1490196f, 1}, {0.7137255f, 0.5764706f, 0.2235294f, 1}, {1, 1, 1, 1}},
      {{0.1411765f, 0.0313726f, 0.0509804f, 1}, {0.4235294f, 0.1058824f, 0.1333333f, 1}, {0.9764706f, 0.4431373f, 0.4823529f, 1}}}};
 
+static bool Playing() { return TimeScale() > 0.1f; }
+
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
   for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
@@ -32,6 +34,7 @@ void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   if (type == Special) the<SoundEffectManager>().UseMissionClearSound();
   if (type == Error) the<SoundEffectManager>().UseErrorSound();
   slot->Find("Text")->Get<Text>()->text = std::move(str);
+  slot->Get<Animator>()->realTime = !Playing();
   slot->Get<Animator>()->SetTrigger("on");
 }
 
@@ -43,6 +46,8 @@ void Praise(std::string_view key, std::string_view target) { Toast(key, target, 
 void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
 
 void MessagePopupUI::Frame() {
-  toasts->position = TimeScale() > 0.1f ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
+  toasts->position = Playing() ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
+  for (Object* toast : toasts->object().Children())             // what was said of the world waits until the screen before it closes
+    if (!Playing() && !toast->Get<Animator>()->realTime) toast->Get<Widget>()->fade = 0;
   for (auto& report : TakeStorageReports()) Refuse(report.text, report.target);
 }

@@ -18,21 +18,21 @@ using namespace std::chrono;
 static std::optional<ServerTimeManager::Time> Parse(const char* text) {
   std::tm t{};
   int read = 0, hours = 0, minutes = 0;
-  if (std::sscanf(text, "%d-%d-%d%*[T ]%d:%d:%d%n", &t.tm_year, &t.tm_mon, &t.tm_mday, &t.tm_hour, &t.tm_min, &t.tm_sec, &read) != 6)
+  if (std::sscanf(text, "%4d-%2d-%2d%*[T ]%2d:%2d:%2d%n", &t.tm_year, &t.tm_mon, &t.tm_mday, &t.tm_hour, &t.tm_min, &t.tm_sec, &read) != 6)
     return std::nullopt;
   t.tm_year -= 1900, t.tm_mon -= 1, t.tm_isdst = -1;
   const char* zone = text + read;
   if (*zone == '.') zone += std::strspn(zone, ".0123456789");
   if (*zone == 'Z') return ServerTimeManager::Time(seconds(timegm(&t)));
-  if (std::sscanf(zone, "%d:%d", &hours, &minutes) == 2)
+  if (std::sscanf(zone, "%3d:%2d", &hours, &minutes) == 2)
     return ServerTimeManager::Time(seconds(timegm(&t) - hours * 3600 - (hours < 0 ? -minutes : minutes) * 60));
   return ServerTimeManager::Time(seconds(std::mktime(&t)));
 }
 
 static std::optional<ServerTimeManager::Time> TimeIn(const std::string& answer) {   // {"serverTime": "2025-12-26T12:00:00Z"}
   const Json record = Json::parse(answer, nullptr, false);
-  const Json time = record.is_object() ? record.value("serverTime", Json()) : Json();
-  return time.is_string() ? Parse(time.get<std::string>().c_str()) : std::nullopt;
+  const auto time = record.find("serverTime");
+  return time != record.end() && time->is_string() ? Parse(time->get_ref<const std::string&>().c_str()) : std::nullopt;
 }
 
 void ServerTimeManager::Wake() { SERVER_TIME_URL = BuildSettings::clockAddress, API_KEY = BuildSettings::clockKey; }

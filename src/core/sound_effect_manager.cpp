@@ -5,13 +5,13 @@
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
-#include "platform/widgets/screens.h"
+#include "platform/widgets/widget.h"
 
 COMPONENT(SoundEffectManager, FIELDS(), OPERATIONS());
 
 void SoundEffectManager::Wake() {
   general = FindRing("FxObject"), hits = FindRing("HitObject"), golds = FindRing("GoldObject"), vyres = FindRing("VyreObject");
-  refusedPress = [] { WhyNot::Answer(Screens::Current().Refused()->object()); };
+  refusedPress = WhyNot::Answer;
 }
 SoundEffectManager::Ring SoundEffectManager::FindRing(const std::string& prefix) const {
   Ring ring;

@@ -1,4 +1,5 @@
 // How places and difficulties are called.
+#include "core/colored.h"
 #include "core/stage_manager.h"
 #include "platform/objects/texts.h"
 
@@ -84,5 +85,5 @@ std::string StageManager::GetDifficultColorTxPortalUI(int dif, std::string text)
   constexpr std::array colors{"", "EE7749", "E93939", "AF27EA", "3B68FF", "E4CB15", "E93939", "E93939", "E93939", "E93939"};
   if (dif == 0) return text;
   bool known = dif > 0 && dif < static_cast<int>(colors.size());
-  return std::string("<color=#") + (known ? colors[dif] : "EE7749") + ">" + text + "</color>";
+  return Colored(known ? colors[dif] : "EE7749", text);
 }

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "platform/devices/device.h"
 #include "platform/drawing/camera.h"
+#include "platform/drawing/painter.h"
 #include "platform/objects/scene.h"
 
 COMPONENT(WorldVIewUI, FIELDS(), OPERATIONS());
@@ -17,16 +18,52 @@ void WorldVIewUI::FadeOut(Label& label) {
   if (label.box->object().Active()) label.fading = FadeRoutine(&*label.box);
 }
 
-// The main screen covers the sides: a name there moves towards the middle.
+// ---- beside the main screen
+static Box PlaceOf(const Widget& w, const Box& outer) {
+  const vec2 low = outer.low + outer.Size() * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.Extent();
+  return {low, low + w.Extent()};
+}
+std::vector<Box> WorldVIewUI::Taken(const Box& screen) const {
+  std::vector<Box> taken;
+  for (auto& part : mainScreen) {
+    if (!part->object().Active()) continue;
+    const Box whole = PlaceOf(*part, screen);
+    if (!part->columns) taken.push_back(whole);
+    else
+      for (Object* child : part->object().Children())
+        if (child->ActiveSelf()) taken.push_back(PlaceOf(*child->Get<Widget>(), whole));
+  }
+  return taken;
+}
 void WorldVIewUI::Frame() {
-  constexpr float leftSide = 690, rightSide = 462;   // layout units, as all below
-  auto& box = *portal.box;
-  if (!box.object().Active()) return;
-  auto& camera = the<Camera>();
-  const float aspect = Device::Aspect(), height = std::max(1080.f, 1920 / aspect), middle = height * aspect / 2;
-  const float unit = height / (2 * camera.size), scale = unit / WorldCanvas::unit, half = box.Extent().x * scale / 2;
-  const float at = box.position.x * scale - camera.Center().x * unit, least = leftSide - middle + half, most = middle - rightSide - half;
-  box.shift.x = (std::clamp(at, std::min(least, 0.f), std::max(most, 0.f)) - at) / scale;
+  for (Label* label : {&drop, &portal})
+    if (label->box->object().Active()) KeepClear(*label->box);
+}
+// It goes the shortest way to where nothing lies over it, but rather aside than down onto who stands below it.
+void WorldVIewUI::KeepClear(Image& name) const {
+  const auto& camera = the<Camera>();
+  const float aspect = Device::Aspect(), height = std::max(1080.f, 1920 / aspect), unit = height / (2 * camera.size);   // layout units
+  const float scale = unit / WorldCanvas::unit;
+  const vec2 middle = vec2(height * aspect, height) / 2.f, half = name.Extent() * scale / 2.f + 9.f;
+  const vec2 at = name.position * scale - camera.Center() * unit;
+  const Box screen{-middle, middle}, box{at - half, at + half};
+  const auto taken = Taken(screen);
+  std::vector<float> aside{0, screen.low.x - box.low.x, screen.high.x - box.high.x}, down{0, screen.high.y - box.high.y};
+  for (const Box& part : taken) {
+    aside.insert(aside.end(), {part.low.x - box.high.x, part.high.x - box.low.x});
+    down.push_back(part.low.y - box.high.y);
+  }
+  vec2 best{0};
+  float least = 1e9f;
+  for (float x : aside)
+    for (float y : down) {
+      const Box moved = Box{box.low + vec2(x, y), box.high + vec2(x, y)}.Grown(-1);
+      const float way = std::abs(x) + 2 * std::abs(y);
+      auto covers = [&](const Box& part) { return glm::all(glm::greaterThan(part.Cut(moved).Size(), vec2(0))); };
+      if (way >= least || moved.Cut(screen) != moved || std::ranges::any_of(taken, covers)) continue;
+      best = {x, y}, least = way;
+    }
+  name.shift = best / scale;
 }
 
 Routine WorldVIewUI::FadeRoutine(Ref<Image> box) {

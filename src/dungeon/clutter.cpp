@@ -13,9 +13,9 @@ class Decorator {
   float About(float reach) { return reach * static_cast<float>(Below(201) - 100) * 0.01f; }
 
   Object& Put(const std::string& kind, vec2 at) { return CopyAt("Prefabs/Clutter/" + kind + number, all, at); }
-  void PutEitherWay(const std::string& kind, vec2 at) {
-    Object& piece = Put(kind, at);
-    if (Below(2)) piece.SetScale({-1, 1});
+  void PutEitherWay(const std::string& kind, vec2 at) {   // and no two alike
+    const float size = 1 + About(0.2f);
+    Put(kind, at).SetScale({Below(2) ? -size : size, size});
   }
   void Litter(vec2 at) { PutEitherWay("Litter" + std::to_string(Below(6)) + "-", at); }
 

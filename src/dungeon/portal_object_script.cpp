@@ -1,8 +1,8 @@
 #include "dungeon/portal_object_script.h"
+#include "core/colored.h"
 #include "core/offered.h"
 #include "core/world_view_ui.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/objects/texts.h"
 
 void PortalObjectScript::Wake() { onEffect = Find("OnEffect"), offEffect = Find("OffEffect"), clearEffect = Find("ClearEffect"); }
@@ -36,8 +36,7 @@ std::string PortalObjectScript::Caption() const {
     case LastFloor:
     case OtherWorldExit: return stages.GetStageName(true);
     case ToOtherWorld:
-    case SlimeDungeon:
-      return "<color=#AD84FF>" + StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true) + "</color>";
+    case SlimeDungeon: return Colored("AD84FF", StageManager::GetTowerName(otherWorldInfo.type, otherWorldInfo.difficult, true));
     default: return "";
   }
 }

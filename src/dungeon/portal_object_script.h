@@ -5,15 +5,8 @@
 
 class PortalObjectScript : public Component {
  public:
-  enum Kind {
-    Down,
-    Up,
-    FirstFloor = 4,
-    ToOtherWorld,
-    LastFloor,
-    OtherWorldExit,
-    SlimeDungeon
-  };   // 2 and 3: ways to open the portal screen
+  // Content gives these numbers; 2 and 3 are other ways to open the portal screen.
+  enum Kind { Down, Up, FirstFloor = 4, ToOtherWorld, LastFloor, OtherWorldExit, SlimeDungeon };
   int type = Down;
   StageManager::OtherWorld otherWorldInfo;   // where kinds 5 and 8 lead
   void SetType(int t);

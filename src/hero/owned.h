@@ -13,7 +13,7 @@ struct Owned {
                      haveHolyArcher1 = false, haveDarkArcher1 = false, haveGoldArcher1 = false, haveRangerArcher = false,
                      haveArcherGod = false, haveHalfMaskArcher = false, haveChristmasArcher = false;
 };
-struct CostumeEarned {
+struct CostumeEarned {   // by felling its boss
   int model;
-};                       // by felling its boss
+};
 struct WorthSaving {};   // to the cloud, at once

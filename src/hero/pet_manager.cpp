@@ -5,7 +5,6 @@
 #include "hero/body/player_follower.h"
 #include "hero/pet_drop_system_supporter.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"

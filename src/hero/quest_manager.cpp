@@ -1,5 +1,6 @@
 #include "hero/quest_manager.h"
 #include <algorithm>
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/reward_levels.h"
 #include "core/scaling_tables.h"
@@ -63,6 +64,7 @@ void QuestManager::SetInfoWithCloud() {
     quest.tower = stored("QuestTower", kTowers - 1), quest.difficult = stored("QuestTowerDifficult", StageManager::DifficultLvMax - 1);
     quest.curNum = stored("QuestCurNum", INT32_MAX), quest.maxNum = stored("QuestMaxNum", INT32_MAX);
     quest.reward = static_cast<Item>(Preferences::GetInt(Key("QuestReward", slot)));
+    if (ItemInfo::GetItemType(quest.reward) == ItemType::Unknown) quest.reward = Item::GoldSet0;
     RollReward(quest);
     questList.push_back(std::move(quest));
   }
@@ -272,7 +274,7 @@ bool QuestManager::Quest::IsHere() const {
   auto& stages = the<StageManager>();
   return tower == stages.GetTowerType(false) && difficult == stages.GetDifficultLevel();
 }
-static std::string InRed(const std::string& text) { return "<color=#F14E4B>" + text + "</color>"; }
+static std::string InRed(const std::string& text) { return Colored("F14E4B", text); }
 
 std::string QuestManager::GetLevelText(QuestLevel level) {
   constexpr std::array keys{"BeginnerMission", "IntermediateMission", "AdvancedMission"};
@@ -283,8 +285,7 @@ std::string QuestManager::GetLevelText(QuestLevel level) {
 
 std::string QuestManager::GetQuestContentsText(const Quest& quest) {
   std::string tower = StageManager::GetTowerName(static_cast<TowerType>(quest.tower), quest.difficult, true);
-  std::string text =
-      Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", quest.IsHere() ? "<color=#9E7BF3>" + tower + "</color>" : InRed(tower));
+  std::string text = Filled(Say("QuestUI", NameOf(quest.type)), "TARGET0", quest.IsHere() ? Colored("9E7BF3", tower) : InRed(tower));
   return text + "\n( " + std::to_string(quest.curNum) + " / " + std::to_string(quest.maxNum) + " )";
 }
 

@@ -8,9 +8,8 @@ class NewInput {
   enum Code { Escape = 27, Slash = 47, Alpha0 = 48, LetterA = 97, LetterD = 100, LetterS = 115, RightArrow = 275, LeftArrow = 276 };
   static bool KDown(int code) { return Any(code, Keyboard::Down); }
   static bool KHeld(int code) { return Any(code, Keyboard::Held); }
-  static bool KUp(int code) { return Any(code, Keyboard::Up); }
   static bool KDown(Key key) { return key != Key::None && Keyboard::Down(key); }
-  static bool KUp(Key key) { return key != Key::None && Keyboard::Up(key); }
+  static bool KUp(Key key) { return key != Key::None && Keyboard::Up(key) && !Keyboard::Held(key); }   // and not pressed again
   static bool KDownDigit(int n) { return KDown(Digit(n)); }
   static Key Digit(int n);   // None beyond 0 to 9
   static Key ToInputSystemKey(int code);

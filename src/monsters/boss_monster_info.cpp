@@ -9,7 +9,6 @@
 #include "monsters/monster_manager.h"
 #include "platform/bodies/body.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/devices/device.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/registration.h"

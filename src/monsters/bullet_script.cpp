@@ -2,7 +2,7 @@
 #include <algorithm>
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 

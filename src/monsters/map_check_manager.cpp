@@ -7,7 +7,6 @@
 #include "monsters/monster_manager.h"
 #include "monsters/room_checker_info.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/widgets/widget.h"
 
 static constexpr ivec2 kNowhere{-100, -100};

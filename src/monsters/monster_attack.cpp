@@ -1,7 +1,7 @@
 #include "monsters/monster_attack.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/danger.h"
 #include "platform/drawing/effects.h"
@@ -13,6 +13,12 @@ COMPONENT(MonsterAttackInDirec, FIELDS(), OPERATIONS());
 COMPONENT(MonsterAttackOutDirec, FIELDS(), OPERATIONS());
 COMPONENT(MonsterAttackPushOutDirec, FIELDS(), OPERATIONS());
 COMPONENT(TernOnOffPushAttack, FIELDS(), OPERATIONS());
+
+bool IsVictim(const Collider& hurtBox) { return hurtBox.Tagged("PlayerHitBox") || hurtBox.Tagged("NpcHitBox"); }
+void HurtVictim(Collider& hurtBox, const BigInt& damage, vec2 push, bool interrupts, float freezes, Ref<Object> attacker) {
+  if (hurtBox.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, interrupts, freezes);
+  else if (auto ally = hurtBox.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, freezes > 0, attacker);
+}
 
 void MonsterAttack::Wake() {
   if (damPer < 0.1f) damPer = 1;
@@ -29,7 +35,7 @@ void MonsterAttack::UnsetAttack() {
 }
 
 void MonsterAttack::TriggerEnter(Collider& other) {
-  if (!mInfo || !(other.Tagged("PlayerHitBox") || other.Tagged("NpcHitBox"))) return;
+  if (!mInfo || !IsVictim(other)) return;
   Ref<Collider> hit = &other;
   if (std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end()) {
     HitAgain(other);
@@ -37,10 +43,6 @@ void MonsterAttack::TriggerEnter(Collider& other) {
   }
   attackedColList.push_back(hit);
   Hurt(other, mInfo->amountPower.Scaled(damPer), PushOn(other.object()));
-}
-void MonsterAttack::Hurt(Collider& other, const BigInt& damage, vec2 push) {
-  if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, forcePush, forceFrozenTime);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, forceFrozenTime > 0, &mInfo->object());
 }
 
 static vec2 Away(const Object& from, const Object& victim) { return Unit(victim.Position() - from.Position()); }

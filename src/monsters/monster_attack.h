@@ -3,6 +3,12 @@
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
 
+// Whom the enemies' blows hurt: the hero, and who fights for him.
+bool IsVictim(const Collider& hurtBox);
+// A damage below 0 only pushes. interrupts: the hero's attack; freezes: him for so many seconds, -1 not at all.
+void HurtVictim(Collider& hurtBox, const BigInt& damage, vec2 push, bool interrupts = true, float freezes = -1,
+                Ref<Object> attacker = nullptr);
+
 class MonsterAttack : public Component {
  public:
   float damPer = 1;             // of its owner's attack
@@ -21,7 +27,9 @@ class MonsterAttack : public Component {
   void TriggerEnter(Collider& other) override;
   virtual vec2 PushOn(Object& /*victim*/) const { return attackDir; }
   virtual void HitAgain(Collider& /*other*/) {}   // already hit in this attack
-  void Hurt(Collider& other, const BigInt& damage, vec2 push);
+  void Hurt(Collider& other, const BigInt& damage, vec2 push) {
+    HurtVictim(other, damage, push, forcePush, forceFrozenTime, &mInfo->object());
+  }
 
   Ref<MonsterInfo> mInfo;
   std::vector<Ref<Collider>> attackedColList;

@@ -121,5 +121,5 @@ void MonsterManager::RespawnMonsters() {
 }
 void MonsterManager::Meet(std::string name) {
   const vec2 place = the<PlayerInfo>().object().Position() + vec2(3, 0);
-  Create(&Copy("Prefabs/Monster/" + name, *FindInScene("Monsters")), the<DungeonGenerationSystem>().firstPos, place, {});
+  Create(&Grow(plusSummonMonsters, "Prefabs/Monster/" + name), the<DungeonGenerationSystem>().firstPos, place, {});
 }

@@ -1,6 +1,5 @@
 #include "monsters/npc_damage.h"
 #include <algorithm>
-#include "core/damage_expression.h"
 #include "core/scaling_tables.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
@@ -34,13 +33,9 @@ void NpcDamageInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Ob
   if (!isAlive) return;
   if (direc != vec2(0)) mAction->PushMonster(direc);
   if (dam < 0) return;
-  auto& hero = the<PlayerInfo>();
   the<SoundEffectManager>().UseMonsterHitSound();
-  bool critical = RandomFloat(0, 1) < hero.GetCriticalPer();
-  if (critical) dam = dam.Scaled(hero.GetCriticalMul());
-  the<DamageExpression>().SettingNumbers(object().Position() + vec2(0, monTall), dam,
-                                         critical ? DamageExpression::critical : DamageExpression::normal);
-  curHP -= (skill ? 2 : 1) + critical;
+  ShowDamage(MaybeCritical(std::move(dam)));
+  curHP -= (skill ? 2 : 1) + criOn;
   if (curHP < 1) return DeadMonster();
   SetHealthBar();
   ShowHit(false);

@@ -1,6 +1,6 @@
 #include "pets/devil_laser.h"
 #include "core/directions.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/effects.h"
 #include "platform/objects/registration.h"

@@ -7,6 +7,7 @@
 #include <sstream>
 #include <unistd.h>
 #include "core/message_popup_ui.h"
+#include "items/item_list.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/game.h"
 #include "platform/objects/log.h"
@@ -90,7 +91,7 @@ static std::optional<std::string> ReadWhole(const fs::path& path) {
   return file ? std::optional(content.str()) : std::nullopt;
 }
 static Json Parsed(const std::string& text) {   // null if it is none of ours
-  Json record = Json::parse(text, nullptr, false);
+  Json record = ParseRecord(text);
   auto holds = [&](const char* part) { return record.contains(part) && record[part].is_object(); };
   const bool ours = record.is_object() && holds("account") && holds("items") && record["account"].value("id", Json()).is_string();
   return ours ? record : Json();

@@ -1,9 +1,8 @@
 #include "skills/fire_drop_shot_obj.h"
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
-#include "platform/drawing/camera.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -19,7 +18,7 @@ Routine FireDropShotObj::AttackRoutine() {
   auto area = Get<Collider>();
   area->SetOn(false);
   co_await Seconds(0.36f);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(0);
+  EnvironmentSet::ShakeCamera(0);
   Find("Sound")->Get<SoundSource>()->Play();
   area->SetOn(true);
   co_await Seconds(0.12f);

@@ -1,7 +1,7 @@
 #include "skills/skill_dragon_lightning_shot.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -44,6 +44,8 @@ Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
 void SkillDragonLightningShot::Leap(int parts) {
   std::vector<bool> used(parts);
   for (auto& entry : radar) {
+    auto monster = entry.hitBox ? LivingMonster(*entry.hitBox) : nullptr;   // another's fall may have taken it along
+    if (!monster) continue;
     vec2 place = entry.hitBox->object().Position();
     int nearest = -1;
     for (int i = 0; i < parts; ++i)
@@ -55,7 +57,7 @@ void SkillDragonLightningShot::Leap(int parts) {
     Sub(nearest)->SetPosition(place);
     Sub(nearest)->Find("Look")->Restart();
     strikes.push_back({entry.hitBox, 1});
-    Strike(*LivingMonster(*entry.hitBox), *entry.hitBox, damage, way * push, false);
+    Strike(*monster, *entry.hitBox, damage, way * push, false);
   }
   if (!radar.empty()) Find("Sound1")->Get<SoundSource>()->Play();
   radar.clear();

@@ -1,7 +1,7 @@
 #include "skills/skill_free_arrow.h"
 #include "core/directions.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 

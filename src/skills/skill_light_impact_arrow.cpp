@@ -1,5 +1,5 @@
 #include "skills/skill_light_impact_arrow.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillLightImpactArrow, FIELDS(), OPERATIONS());

@@ -1,7 +1,7 @@
 #include "skills/skill_lightning_bounce_shot.h"
 #include "core/directions.h"
 #include "hero/learnt/element_bonus.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillLightningBounceShot, FIELDS(), OPERATIONS());

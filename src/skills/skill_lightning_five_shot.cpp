@@ -1,5 +1,5 @@
 #include "skills/skill_lightning_five_shot.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillLightningFiveShot, FIELDS(), OPERATIONS());

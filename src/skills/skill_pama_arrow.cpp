@@ -1,6 +1,6 @@
 #include "skills/skill_pama_arrow.h"
 #include "core/directions.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillPamaArrow, FIELDS(), OPERATIONS());

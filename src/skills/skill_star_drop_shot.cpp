@@ -1,6 +1,6 @@
 #include "skills/skill_star_drop_shot.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"

@@ -1,5 +1,5 @@
 #include "skills/skill_volume_shot.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"

@@ -1,6 +1,6 @@
 #include "skills/skill_wave_shot.h"
 #include "core/directions.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/registration.h"
 

@@ -1,7 +1,7 @@
 #include "skills/soul_sword_script.h"
 #include "core/directions.h"
 #include "hero/body/player_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 

@@ -6,7 +6,7 @@
 #include "core/stage_manager.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_info.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/scene.h"
 
 void MagicCircleHeal::Wake() {

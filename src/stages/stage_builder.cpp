@@ -79,7 +79,9 @@ Routine StageBuilder::OneSecondLater() {
   the<DungeonGenerationSystem>().SettingPortal(0);
   if (!the<StageManager>().nowStatusInOtherWorld) Tell(TradersCome{});
   if (the<StageManager>().GetHighLevel() > 0) co_return;   // he has won before
-  if (KeyboardChecker::isPC && !the<GamepadManager>().Playing())
+  auto& hero = the<PlayerInfo>();
+  const bool hasFought = hero.GetLevel() > 1 || hero.GetNowExp() > 0;   // then he knows how to walk
+  if (!hasFought && KeyboardChecker::isPC && !the<GamepadManager>().Playing())
     Inform("Stage/HintWalk", InputManager::KeysOf(the<InputManager>().GetCurrentScheme()));
   Inform("Stage/HintGoal");
 }

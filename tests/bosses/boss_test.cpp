@@ -119,8 +119,9 @@ struct Blows {
 };
 static Blows Watch(Bosses& fight, SkilledMonsterAction& boss, vec2 stands, double seconds) {
   Blows blows;
+  const bool& acts = boss.skillOn ? boss.skillOn : boss.attackOn;
   for (double passed = 0; passed < seconds; passed += kStepSeconds) {
-    if (!boss.skillOn && !boss.attackOn) boss.mInfo->isAlive = false;   // does nothing more
+    if (!acts) boss.SetPattern(false);   // does nothing more
     fight.hero.object().SetPosition(stands);
     fight.hero.RecoveryHP(1000, false);
     fight.game.Run(kStepSeconds);

@@ -104,6 +104,7 @@ TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
   floor.DisableMagicCircle();   // nobody else to shoot at, and nobody who helps
   floor.knightNPC0->SetActive(false);
   floor.knightNPC1->SetActive(false);
+  int soon = 0;   // long before their skill is due
   for (int tower = 0; tower < 13; ++tower)
     for (int kind = 0; kind < 2; ++kind) {
       char name[24];
@@ -112,6 +113,7 @@ TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
       auto& boss = Meet(name, middle - vec2(4, 0));
       boss.mInfo->maxHP = boss.mInfo->curHP = 1000000;
       PressKey(Key::Space, true);
+      const double began = GameTime();
       bool attacked = game.RunUntil(
           [&] {
             hero.RecoveryHP(1000, false);
@@ -120,8 +122,10 @@ TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
           15);
       PressKey(Key::Space, false);
       EXPECT_TRUE(attacked) << name;
+      soon += GameTime() - began < 4;
       EXPECT_LT(boss.mInfo->GetCurHpPercent(), 1) << name << " was never hit";
       boss.object().Destroy();
       game.Run(1);
     }
+  EXPECT_GE(soon, 18);
 }

@@ -11,14 +11,16 @@
 #include <sstream>
 #include "bot.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/skill_base.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
 
-static Key KeyNamed(const std::string& name) {
-  if (!NamesOf(Key{}).Has(name)) throw std::runtime_error("no key is called " + name);
-  return static_cast<Key>(NamesOf(Key{}).ValueOf(name));
+template <class T> static T Named(const std::string& name) {
+  if (!NamesOf(T{}).Has(name)) throw std::runtime_error("nothing is called " + name);
+  return static_cast<T>(NamesOf(T{}).ValueOf(name));
 }
 
 class ByHand {
@@ -55,9 +57,15 @@ class ByHand {
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
-  void Tap(Words& words) { game.Tap(KeyNamed(Next<std::string>(words))); }
-  void Hold(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), true); }
-  void Let(Words& words) { PressKey(KeyNamed(Next<std::string>(words)), false); }
+  void Tap(Words& words) { game.Tap(Named<Key>(Next<std::string>(words))); }
+  void Hold(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), true); }
+  void Let(Words& words) { PressKey(Named<Key>(Next<std::string>(words)), false); }
+  void Plug(Words&) { PlugPad("Pad"); }
+  void Pad(Words& words) { game.Tap(Named<PadButton>(Next<std::string>(words))); }
+  void Stick(Words& words) {   // "stick 1 0": to the right
+    const float x = Next<float>(words), y = Next<float>(words);
+    MoveLeftStick({x, y});
+  }
   void Finger(Words& words) {   // down, move or up, with one of several fingers
     const int finger = Next<int>(words);
     const auto what = Next<std::string>(words);
@@ -115,14 +123,23 @@ class ByHand {
     Errands().Prepare(the<StageManager>().GetOtherWorldLevel(place.type, place.difficult));
     game.Run(1.5);
   }
-  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow0000 1", "give Vyre 5000"
+  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow1203 1", "give Vyre 5000"
     const auto name = Next<std::string>(words);
     const int number = Next<int>(words);
     auto& hero = the<PlayerInfo>();
     if (name == "Gold") return hero.GetGolds(number);
     if (name == "Vyre") return hero.GetVyres(number);
-    if (!NamesOf(ItemCode{}).Has(name)) throw std::runtime_error("no item is called " + name);
-    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(NamesOf(ItemCode{}).ValueOf(name)), number), true);
+    const size_t kind = name.find_first_of("0123456789");   // "Bow1203" is the 1203rd after the first bow
+    const bool numbered = name.size() == kind + 4;
+    const auto base = numbered ? name.substr(0, kind) + "0000" : name;
+    const int code = static_cast<int>(Named<ItemCode>(base)) + (numbered ? std::stoi(name.substr(kind)) : 0);
+    the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(code), number), true);
+  }
+  void Cast(Words& words) {   // a weapon skill by its name, whatever bow he has: "cast PamaArrow"
+    CharController& hero = the<CharController>();
+    Object& shot = Copy("Prefabs/Skill/" + Next<std::string>(words), *FindInScene("Effects"), hero.object().Position());
+    hero.SetSkill(0);
+    shot.Get<SkillBase>()->SetAttack(100);
   }
   void Restart(Words&) { game.Restart(); }
 
@@ -134,7 +151,8 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"finger", &ByHand::Finger}, {"at", &ByHand::TapAt},       {"drag", &ByHand::Drag},   {"picture", &ByHand::Picture},
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
-    {"give", &ByHand::Give},
+    {"give", &ByHand::Give},     {"cast", &ByHand::Cast},      {"plug", &ByHand::Plug},   {"pad", &ByHand::Pad},
+    {"stick", &ByHand::Stick},
 };
 
 TEST(ByHand, Play) {

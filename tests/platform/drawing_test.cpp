@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
+#include "platform/devices/window.h"
 #include "platform/drawing/animator.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/content.h"
@@ -98,6 +99,22 @@ TEST(Pictures, TheTitleFillsAWideDisplay) {   // its scenery is larger than a te
   game.Draw({2640, 1080});
   game.Run(0.1);
   game.Picture(game.saves / "title.png");
+}
+
+TEST(Pictures, ComeBackWhenAPhoneHasForgottenThem) {
+  TestGame game;
+  game.Draw();
+  game.Run(1);
+  SetTimeScale(0);
+  game.Run(0.1);
+  const Pixels before = Seen(game, game.saves / "seen.png");
+  SDL_Window* window = SDL_GL_GetCurrentWindow();
+  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
+  ASSERT_TRUE(SDL_GL_CreateContext(window));
+  SDL_Event reset{.type = SDL_RENDER_DEVICE_RESET};
+  SDL_PushEvent(&reset);
+  Window::Current()->ReadEvents();
+  EXPECT_LT(Different(before, Seen(game, game.saves / "seen.png")), 2000);
 }
 
 // The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.

@@ -230,6 +230,18 @@ TEST_F(Cloud, ACutOffFileIsKeptAside) {
   EXPECT_EQ(Read(file.string() + ".unreadable-1"), rest);
 }
 
+TEST_F(Cloud, ADeeplyNestedFileIsKeptAside) {
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  const fs::path file = File();
+  const std::string brackets = std::string(1'000'000, '[') + std::string(1'000'000, ']');
+  const std::string nested = R"({"account":{"id":")" + Account().GetPlayerID() + R"("},"items":{"PlayTime":)" + brackets + "}}";
+  std::ofstream(file) << nested;
+  Begin(true);
+  EXPECT_EQ(Read(file.string() + ".unreadable-1"), nested);
+}
+
 TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
   auto inCloud = [&] {
     return Items().value("StorageItems", "").find("\"item\":" + std::to_string(static_cast<int>(ItemCode::RedKey))) != std::string::npos;

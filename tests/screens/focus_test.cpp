@@ -5,6 +5,7 @@
 #include "platform/objects/random.h"
 #include "platform/widgets/screens.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/menu/artifact_ui.h"
 #include "test_game.h"
 
 namespace {
@@ -93,5 +94,25 @@ TEST(Focus, ReachesEveryControlAndEveryLine) {
     for (Object* o : opened) o->SetActive(false);
     game.Run(0.02);
   }
+}
+
+// Nobody who goes on to the side wants the cross or the shop's plus above: one more press, and what he reads is gone.
+TEST(Focus, GoesSidewaysToWhatBelongsToIt) {
+  TestGame game;
+  auto& menu = the<MainCenterUI>();
+  auto pressRight = [&](int times) {
+    for (; times > 0; --times) game.Tap(Key::RightArrow);
+    return PathOf(Screens::Current().Focus()->object());
+  };
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Store);
+  EXPECT_NE(pressRight(40).find("UpScrollRect"), std::string::npos) << "a row's end holds him";
+  menu.SetOptionPanelOn(false);
+  game.Tap(Key::RightArrow);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Artifacts);
+  the<ArtifactUI>().SetArtifactContentsPopup(0);
+  game.Run(0.1);
+  EXPECT_EQ(pressRight(9), "scene/Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/BuyBt");
 }
 }   // namespace

@@ -29,6 +29,23 @@ TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   tab.ClickResetBt();
   EXPECT_EQ(points(), std::to_string(all));
 }
+TEST(HeroTabs, ArrowsTakeTheSkillsTextAlong) {
+  TestGame game;
+  game.Run(0.1);
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(MainCenterUI::Skills);
+  game.Run(0.3);
+  const std::string panel = "Canvas/OptionPanel/SkillPanel/Panel/";
+  auto told = [&] { return FindInScene(panel + "SkillInfoBox/TitleTx")->Get<Text>()->text; };
+  game.Tap(Key::DownArrow);
+  game.Tap(Key::Enter);
+  const std::string first = told();
+  game.Tap(Key::RightArrow);
+  EXPECT_NE(told(), first);
+  for (int i = 0; i < 6; ++i) game.Tap(Key::DownArrow);   // beyond the skills
+  EXPECT_FALSE(FindInScene(panel + "SkillInfoBox")->ActiveSelf());
+}
+
 TEST(HeroTabs, TellTheNumbersOfNow) {
   TestGame game;
   game.Run(0.1);

@@ -100,6 +100,27 @@ TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
     EXPECT_EQ(Open().size(), static_cast<size_t>(left));
   }
   EXPECT_TRUE(the<MainCenterUI>().panelOn);
+  game.Tap(Key::Escape);
+  auto& warehouse = the<StorageUI>();
+  warehouse.SetStoragePanel(true);
+  warehouse.SetSelectedModeWithInventory();
+  warehouse.ClickSelectItemTypePanelOn(true);
+  for (bool stays : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(warehouse.panelOn, stays) << "the kinds to tick close first";
+  }
+}
+
+TEST_F(ItemPopups, ADoubleTapIsOne) {
+  Put(ItemCode::HpPotion0);
+  OpenBag();
+  const Object& potion = *FindInScene(kBag)->Children().at(0);
+  game.Tap(potion);
+  game.Tap(potion);   // now it lies beside the popup, and a tap there closes that
+  EXPECT_EQ(Open().size(), 1u);
+  game.Run(0.3);
+  game.Tap(potion);
+  EXPECT_EQ(Open().size(), 0u);
 }
 
 TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {

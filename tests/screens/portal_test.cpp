@@ -1,6 +1,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/quick_portal_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/widgets/screens.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/town/portal_ui.h"
 #include "test_game.h"
@@ -158,6 +159,11 @@ TEST_F(Portals, TellWhatTheirBossesDrop) {
   EXPECT_EQ(drops[6], red("2%"));
   EXPECT_EQ(drops[11], red("0.25%"));
   EXPECT_EQ(drops[16], red("0.02%"));
+  portal.SetItemInfoBox(0);
+  Screens::Current().Layout();
+  auto box = FindInScene("Canvas/PortalPanel/ItemInfoBox")->Get<Widget>();
+  auto icon = FindInScene("Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/Contents/0/GradeFrame")->Get<Widget>();
+  EXPECT_GT(box->OnScreen().y - box->Extent().y / 2, icon->OnScreen().y) << "what was touched is seen beside its box";
   portal.SetThisDropInfoPopup(false);
   portal.PortalPanelOn(false);
 

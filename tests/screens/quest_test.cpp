@@ -105,10 +105,11 @@ TEST(Quests, AFullBagKeepsTheQuest) {
 
 TEST(Quests, ABrokenSaveStillGivesQuests) {
   TestGame game;
-  for (int slot = 0; slot < 3; ++slot) StoreQuest(slot, static_cast<QuestType>(slot == 1 ? 0 : 900), 99, -4, -7, 5, 7);
+  for (int slot = 0; slot < 3; ++slot) StoreQuest(slot, static_cast<QuestType>(slot == 1 ? 0 : 900), 99, -4, -7, 5, INT32_MIN);
   game.Restart();
   game.Run(0.5);
-  EXPECT_TRUE(the<Q>().IsQuestExists(Q::easy));
+  ASSERT_TRUE(the<Q>().IsQuestExists(Q::easy));
+  EXPECT_EQ(the<Q>().GetQuestRewardInfo(Q::easy)->item, ItemCode::GoldSet0);
   EXPECT_TRUE(the<Q>().GetReadyQuestWithLevel(Q::normal));
   for (int i = 0; i < 50; ++i) the<Q>().RefreshQuestReadyList(Q::normal);
   game.Run(0.2);
@@ -141,7 +142,7 @@ TEST(Quests, ThePlayerChoosesHowManyRowsMayShow) {
   EXPECT_EQ(rows(), 3);
   for (int wanted : {2, 1, 3, 2}) {
     game.Show({1280, 720});
-    game.Tap("Canvas/NormalPanel/QuickQuestCount");
+    game.Tap("Canvas/NormalPanel/TopBar/Status_All/QuickQuestCount");
     EXPECT_EQ(rows(), wanted);
   }
   game.Restart();

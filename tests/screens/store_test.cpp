@@ -3,7 +3,8 @@
 #include "hero/body/player_info.h"
 #include "hero/pet_manager.h"
 #include "platform/devices/storage.h"
-#include "platform/widgets/widget.h"
+#include "platform/widgets/screens.h"
+#include "screens/hud/main_center_ui.h"
 #include "screens/store/in_app_purchase_manager.h"
 #include "screens/store/in_app_shop_ui.h"
 #include "screens/town/storage_ui.h"
@@ -36,6 +37,32 @@ TEST_F(Store, PacksGiveMoreTheFirstTime) {
   tab.PurchaseTowerGolds(0);
   game.Run(0.5);
   EXPECT_EQ(hero.GetHaveGolds(), 37620);
+}
+
+TEST_F(Store, ATapOnAListThatRushesOnlyStopsIt) {
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(3);
+  game.Show({1280, 720});
+  game.Run(0.3);
+  auto packs = FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect")->Get<Scroll>();
+  const vec2 middle = packs->OnScreen() * Screens::Current().Unit();
+  auto fling = [&](float way) {
+    TouchScreen(1, Touch::Down, middle);
+    for (int i = 1; i <= 5; ++i) {
+      game.Run(kStepSeconds);
+      TouchScreen(1, Touch::Move, middle + vec2(way * static_cast<float>(i), 0));
+    }
+    TouchScreen(1, Touch::Up, middle);
+    game.Run(0.1);
+  };
+  auto buy = [&] { game.Tap("Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect/Contents/Gem0/Button_Buy"), game.Run(0.5); };
+  fling(-10);
+  ASSERT_LT(packs->Offset().x, -20);
+  buy();
+  EXPECT_EQ(hero.GetHaveVyres(), 0);
+  fling(30);   // it stands at its edge at once
+  buy();
+  EXPECT_EQ(hero.GetHaveVyres(), 2200);
 }
 
 TEST_F(Store, GoldFollowsTheClimb) {

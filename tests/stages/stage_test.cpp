@@ -7,6 +7,7 @@
 #include "platform/objects/scene_state.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
 #include "test_game.h"
 
 using Tower = StageManager::Tower;
@@ -155,6 +156,16 @@ TEST(Stages, ANewcomerIsToldWhereToGo) {
   };
   game.Run(1.2);
   EXPECT_TRUE(told("Stage/HintGoal"));
+  auto seen = [] {
+    auto toasts = FindInScene("Canvas2/Messages")->Children();
+    return std::ranges::any_of(toasts, [](Object* toast) { return toast->Get<Widget>()->fade > 0; });
+  };
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  game.Run(5);
+  EXPECT_FALSE(seen()) << "a screen hides what it is about";
+  the<MainCenterUI>().SetOptionPanelOn(false);
+  game.Run(0.5);
+  EXPECT_TRUE(seen());
   the<StageManager>().SetTargetClearCondition(0, 1);
   the<StageManager>().ClearConditionMinusAndCheck(0);
   EXPECT_TRUE(told("Stage/HintDoor"));

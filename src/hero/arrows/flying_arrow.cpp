@@ -1,5 +1,5 @@
 #include "hero/arrows/flying_arrow.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 
 void FlyingArrow::SetColliders(bool hit, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(hit);

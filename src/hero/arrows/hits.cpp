@@ -1,6 +1,6 @@
 #include "hero/arrows/hits.h"
 #include "core/directions.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
 
 vec2 TurnTowards(Object& arrow, vec2 place, float degrees) {

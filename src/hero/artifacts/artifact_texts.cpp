@@ -1,4 +1,5 @@
 // Artifacts in words.
+#include "core/colored.h"
 #include "core/numbers.h"
 #include "hero/artifacts/artifact_manager.h"
 #include "platform/objects/texts.h"
@@ -55,7 +56,7 @@ std::string ArtifactManager::GetArtifactAbilitys(int n, int lv, bool plusValueVi
     if (!lines.empty()) lines += "\n";
     lines += Say(saves ? "MagicPassiveTitle" : "Informations", key) + " +" + std::to_string(shown(now[i].value)) + (percent ? "%" : "");
     int64_t gain = before && i < before->size() ? shown(now[i].value) - shown((*before)[i].value) : 0;
-    if (gain > 0) lines += " <color=#26C81C>(+" + std::to_string(gain) + ")</color>";
+    if (gain > 0) lines += " " + Colored("26C81C", "(+" + std::to_string(gain) + ")");
   }
   return lines;
 }

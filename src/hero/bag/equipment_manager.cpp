@@ -16,8 +16,6 @@ COMPONENT(EquipmentManager, FIELDS(), OPERATIONS(ChangePreset));
 
 using Slot = EquipmentManager::EquipmentSlot;
 static constexpr const char* kEquipmentFile = "QVL-EquipmentData";
-static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
-static int SkillSlot(Slot slot) { return slot == Slot::Weapon0 ? 0 : slot == Slot::Weapon1 ? 1 : slot == Slot::Weapon2 ? 2 : -1; }
 
 // ---- asking
 ItemPtr EquipmentManager::GetItemInfoWithEquipSlot(Slot slot) const {
@@ -39,7 +37,7 @@ int EquipmentManager::GetEquipedArmorLevel() const {
   return armour ? armour->GetItemLevel() : 0;
 }
 int EquipmentManager::GetWeaponSkill(int slot) const {
-  ItemPtr weapon = GetItemInfoWithEquipSlot(weapons[slot == 1 || slot == 2 ? slot : 0]);
+  ItemPtr weapon = Weapon(slot);
   return weapon ? static_cast<int>(weapon->GetItemOptionValue(ItemOption::Skill)) : 0;
 }
 bool EquipmentManager::GetUpgradePossibleEquipment() const {
@@ -57,8 +55,8 @@ ItemPtr EquipmentManager::TakeOff(Slot slot) {
   return item;
 }
 void EquipmentManager::SetSkill(Slot slot) {
-  const int skill = SkillSlot(slot);
-  if (skill < 0) return;
+  const int skill = static_cast<int>(std::ranges::find(weaponSlots, slot) - weaponSlots.begin());
+  if (skill == std::ssize(weaponSlots)) return;
   if (GetItemInfoWithEquipSlot(slot)) the<SkillManager>().SetSkill(skill);
   else the<SkillManager>().UnsetSkillAndEffects(skill, true);
 }
@@ -78,7 +76,7 @@ Slot EquipmentManager::GetEquipPossibleSlot(EquipmentType type) const {
   auto free = [this](Slot slot) { return !GetItemInfoWithEquipSlot(slot); };
   if (type == EquipmentType::Weapon)
     for (int i = 0; i < weaponNum; ++i)
-      if (free(weapons[i])) return weapons[i];
+      if (free(weaponSlots[i])) return weaponSlots[i];
   if (type == EquipmentType::Ring)
     for (Slot ring : {Slot::Ring0, Slot::Ring1})
       if (free(ring)) return ring;
@@ -99,7 +97,7 @@ void EquipmentManager::ChangePreset(int setNum) {
   Preferences::SetInt("NowPresetNum", setNum);
   for (auto& worn : before) SetItemOption(worn.item);
   for (auto& worn : Now()) SetItemOption(worn.item);
-  for (int i = 0; i < weaponNum; ++i) SetSkill(weapons[i]);
+  for (int i = 0; i < weaponNum; ++i) SetSkill(weaponSlots[i]);
   the<ArtifactManager>().SetAbilitys();   // each preset has its main artifact
   ChangePlayerModelWeapon(0, false);
 }
@@ -111,7 +109,7 @@ int EquipmentManager::ChangePossibleOtherPreset() const {
 void EquipmentManager::SetWeaponNumber() { weaponNum = Preferences::GetInt("UsedBowEmblem") == 1 ? 3 : 2; }
 void EquipmentManager::SetWeaponSkills() {
   for (int i = 0; i < weaponNum; ++i)
-    if (GetItemInfoWithEquipSlot(weapons[i])) the<SkillManager>().SetSkill(i);
+    if (GetItemInfoWithEquipSlot(weaponSlots[i])) the<SkillManager>().SetSkill(i);
 }
 
 void EquipmentManager::Start() {
@@ -180,7 +178,7 @@ void EquipmentManager::LoadEquipmentWithCloud(const std::string& text) {
   ResetChangeEquipmentOptions();
   for (auto& worn : before) SetItemOption(worn.item);   // their totals end
   SetWeaponNumber();
-  for (Slot weapon : weapons) SetSkill(weapon);
+  for (Slot weapon : weaponSlots) SetSkill(weapon);
   ChangePlayerModelWeapon(0, false);
   the<ArtifactManager>().SetAbilitys();   // the main artifact is the preset's
   SaveEquipment();
@@ -201,7 +199,7 @@ void EquipmentManager::ResetModel() {
 // The bow in his hand, on the field and on the bag screen. While a skill is cast, it is the weapon that has the skill.
 void EquipmentManager::ChangePlayerModelWeapon(int weapon, bool skillChange) {
   static constexpr glm::vec4 casting{0.9760418f, 1, 0.8459119f, 1}, plain{1};
-  ItemPtr item = GetItemInfoWithEquipSlot(weapons[weapon == 1 || weapon == 2 ? weapon : 0]);
+  ItemPtr item = Weapon(weapon);
   std::string held = item ? "held/" + NameOf(item->item) : "";
   if (item && !HasDrawing(held)) held = "world/bow";
   if (playerModelTfInUI) playerModelTfInUI->Find("Weapon/CenterW/Img")->Get<Image>()->picture = held;

@@ -8,6 +8,7 @@ class EquipmentManager : public Component {
  public:
   enum class EquipmentSlot { None, Weapon0, Weapon1, Armor, Head, Shoes, Ring0, Ring1, Necklace, Weapon2, Earring, End };
   static constexpr int equipNum = 11, presetNum = 3;
+  static constexpr std::array weaponSlots{EquipmentSlot::Weapon0, EquipmentSlot::Weapon1, EquipmentSlot::Weapon2};
   int nowPresetNum = 0;
   int weaponNum = 2;   // open weapon slots
 
@@ -24,6 +25,7 @@ class EquipmentManager : public Component {
 
   // ---- asking
   ItemPtr GetItemInfoWithEquipSlot(EquipmentSlot slot) const;
+  ItemPtr Weapon(int n) const { return GetItemInfoWithEquipSlot(weaponSlots[n == 1 || n == 2 ? n : 0]); }
   ItemPtr GetItemInfoWithEquipType(EquipmentType type) const;
   int GetItemRarity(int slot) const;
   int GetEquipedArmorLevel() const;

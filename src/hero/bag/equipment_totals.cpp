@@ -11,11 +11,10 @@ int64_t EquipmentManager::GetEquipmentOption(ItemOption option) const {
   return sum;
 }
 int64_t EquipmentManager::GetEquipmentPower(ItemOption option, int slot) const {
-  static constexpr EquipmentSlot weapons[] = {EquipmentSlot::Weapon0, EquipmentSlot::Weapon1, EquipmentSlot::Weapon2};
   if (option != ItemOption::Attack || slot < 0 || slot >= weaponNum) return 0;
   int64_t sum = 0;
   for (auto& worn : Now()) {
-    const bool other = worn.item->equipType == EquipmentType::Weapon && worn.slot != weapons[slot];
+    const bool other = worn.item->equipType == EquipmentType::Weapon && worn.slot != weaponSlots[slot];
     sum += other ? 0 : std::max<int64_t>(0, worn.item->GetAmountItemOptionValue(option));
   }
   return sum;

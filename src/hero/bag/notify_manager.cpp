@@ -80,7 +80,7 @@ void NotifyManager::CheckSubWeapon2() {
 void NotifyManager::CheckSkillPoint() {
   bool possible = false;
   for (int i = 0; i < static_cast<int>(CharSkill::End) && !possible; ++i)
-    possible = the<CharSkillManager>().CheckUpgradeSkillStatus(static_cast<CharSkill>(i)) == 3;
+    possible = the<CharSkillManager>().CheckUpgradeSkillStatus(static_cast<CharSkill>(i)) == CharSkillManager::Possible;
   ForceSetSkillPointPossible(possible);
 }
 void NotifyManager::ForceSetSkillPointPossible(bool on) {

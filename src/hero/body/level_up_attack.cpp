@@ -3,8 +3,7 @@
 #include "core/environment_set.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
-#include "platform/bodies/physics_world.h"
-#include "platform/drawing/camera.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -19,7 +18,7 @@ void LevelUpAttack::SetAttack() {
 Routine LevelUpAttack::AttackRoutine() {
   auto area = Get<Collider>();
   co_await Seconds(0.15f);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(1);
+  EnvironmentSet::ShakeCamera(1);
   area->SetOn(true);
   for (int push = 0; push < 2; ++push) {   // whoever is still inside is pushed again
     co_await Seconds(0.08f);

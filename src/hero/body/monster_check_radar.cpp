@@ -1,5 +1,5 @@
 #include "hero/body/monster_check_radar.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(MonsterCheckRadar, FIELDS(myTf, maxMonNumInRadar), OPERATIONS());

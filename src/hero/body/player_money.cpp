@@ -1,5 +1,6 @@
 // Gold, which has no limit, and Vyre. Every change is saved at once.
 #include "core/change_long_to_short_string.h"
+#include "core/colored.h"
 #include "core/numbers.h"
 #include "hero/artifacts/artifact_manager.h"
 #include "hero/bag/duration_system.h"
@@ -39,7 +40,7 @@ void PlayerInfo::SetVyres(int vyres) {
 }
 void PlayerInfo::ShowVyres() {
   std::string text = Grouped(haveVyres);
-  vyresTx->text = haveVyres < maxVyres ? text : "<color=#FF8736>" + text + "</color>";
+  vyresTx->text = haveVyres < maxVyres ? text : Colored("FF8736", text);
 }
 void PlayerInfo::GetVyres(int j) { SetVyres(static_cast<int>(std::min<int64_t>(int64_t{haveVyres} + j, maxVyres))); }
 bool PlayerInfo::UseVyre(int j) {

@@ -2,7 +2,7 @@
 #include "hero/body/char_controller.h"
 #include "hero/body/target_icon_fallow.h"
 #include "hero/learnt/char_skill_manager.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 

@@ -46,7 +46,7 @@ int CharSkillManager::ShownLevel(CharSkill cs) const {
   int level = GetCharSkillLv(cs);
   if (SkillLevelIsMax(cs)) return level;
   if (level == 0) return 1;
-  bool next = cs == CharSkill::AllSkillUp ? CheckUpgradeSkillStatus(cs) == 3 : Now().have >= GetNeadsSkillPoint(cs);
+  bool next = cs == CharSkill::AllSkillUp ? CheckUpgradeSkillStatus(cs) == Possible : Now().have >= GetNeadsSkillPoint(cs);
   return next ? level + 1 : level;
 }
 
@@ -96,10 +96,6 @@ std::string CharSkillManager::GetCharSkillMent(CharSkill cs) const {
     default: value = std::to_string(n); break;
   }
   std::string text = Say("MagicPassiveContents", NameOf(cs));
-  auto fill = [&text](std::string_view mark, const std::string& by) {
-    for (size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size()) text.replace(at, mark.size(), by);
-  };
-  fill("{SEC}", seconds);
-  for (auto mark : {"{TARGET0}", "TARGET0", "{TARGET}", "{PER}"}) fill(mark, value);
-  return text;
+  for (auto mark : {"{TARGET0}", "TARGET0", "{TARGET}", "{PER}"}) text = Filled(text, mark, value);
+  return Filled(text, "{SEC}", seconds);
 }

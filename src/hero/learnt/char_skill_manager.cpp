@@ -121,21 +121,21 @@ int CharSkillManager::GetNeadsSkillPoint(CharSkill cs) const {
   return SkillLevelIsMax(cs) ? 999 : CostOf(RowOf(cs), GetCharSkillLv(cs));
 }
 
-int CharSkillManager::CheckUpgradeSkillStatus(CharSkill cs) const {
-  if (SkillLevelIsMax(cs)) return 0;
+CharSkillManager::UpgradeStatus CharSkillManager::CheckUpgradeSkillStatus(CharSkill cs) const {
+  if (SkillLevelIsMax(cs)) return Never;
   for (CharSkill need : RowOf(cs).needs)
-    if (Exists(need) && GetCharSkillLv(need) == 0) return 1;
+    if (Exists(need) && GetCharSkillLv(need) == 0) return Locked;
   int heroLevel = the<PlayerInfo>().GetLevel(), skillLevel = GetCharSkillLv(cs);
   if (cs == AllSkillUp && skillLevel >= 3) {
-    if (heroLevel < 300 + 50 * (skillLevel - 3)) return 0;
+    if (heroLevel < 300 + 50 * (skillLevel - 3)) return Never;
   } else if (cs >= DamagePerUp && heroLevel < 100) {
-    return 1;
+    return Locked;
   }
-  return Now().have >= GetNeadsSkillPoint(cs) ? 3 : 2;
+  return Now().have >= GetNeadsSkillPoint(cs) ? Possible : TooFewPoints;
 }
 
 bool CharSkillManager::UpgradeCharSkill(CharSkill cs) {
-  if (CheckUpgradeSkillStatus(cs) != 3) return false;
+  if (CheckUpgradeSkillStatus(cs) != Possible) return false;
   Preset& preset = presets[nowCharSkillPreset];
   int skill = static_cast<int>(cs), cost = GetNeadsSkillPoint(cs);
   preset.have -= cost;

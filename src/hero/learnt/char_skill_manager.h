@@ -22,7 +22,8 @@ class CharSkillManager : public Component {
   int GetNowCharSkillPreset() const { return nowCharSkillPreset; }
   int GetNeadsSkillPoint(CharSkill cs) const;   // what the next level costs
   bool SkillLevelIsMax(CharSkill cs) const;
-  int CheckUpgradeSkillStatus(CharSkill cs) const;   // 0 never, 1 locked, 2 too few points, 3 can be raised
+  enum UpgradeStatus { Never, Locked, TooFewPoints, Possible };
+  UpgradeStatus CheckUpgradeSkillStatus(CharSkill cs) const;
   bool UpgradeCharSkill(CharSkill cs);
   bool ChangePreset(int n);
   void ResetAllCharSkills();

@@ -1,5 +1,5 @@
 #include "hero/learnt/mana_orb_missile.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(ManaOrbMissile, FIELDS(), OPERATIONS());

@@ -2,7 +2,7 @@
 #include "core/directions.h"
 #include "hero/body/player_info.h"
 #include "hero/body/player_radar.h"
-#include "platform/bodies/physics_world.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"

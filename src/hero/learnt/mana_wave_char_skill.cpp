@@ -3,8 +3,7 @@
 #include "core/environment_set.h"
 #include "hero/body/player_info.h"
 #include "hero/learnt/element_bonus.h"
-#include "platform/bodies/physics_world.h"
-#include "platform/drawing/camera.h"
+#include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
@@ -14,7 +13,7 @@ Routine ManaWaveCharSkill::ManaWaveRoutine() {
   auto area = Get<Collider>();
   area->SetOn(false);
   co_await Seconds(0.05f);
-  if (EnvironmentSet::shake == 1) the<Camera>().Shake(kind.shake);
+  EnvironmentSet::ShakeCamera(kind.shake);
   area->SetOn(true);
   co_await Seconds(0.2f);
   area->SetOn(false);

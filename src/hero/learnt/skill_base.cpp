@@ -3,7 +3,6 @@
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
-#include "platform/drawing/camera.h"
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -55,7 +54,7 @@ void SkillBase::Recoil(float power, int shake) {
   Shake(shake);
 }
 void SkillBase::Shake(int preset) {
-  if (preset >= 0 && EnvironmentSet::shake == 1) the<Camera>().Shake(preset);
+  if (preset >= 0) EnvironmentSet::ShakeCamera(preset);
 }
 
 void SkillBase::Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance) {

@@ -94,9 +94,7 @@ std::string SkillManager::GetSkillContents(int skill, int skillLv) const {
   if (skill == static_cast<int>(SkillName::FlameFloorArrow)) {
     damage += " + " + Say("Skill", "FireDot");
   } else if (info.attackCnt > 1) {
-    std::string times = Say("Skill", "MaxTimes");
-    if (size_t at = times.find("TARGET0"); at != times.npos) times.replace(at, 7, std::to_string(info.attackCnt));
-    damage += " x " + times;
+    damage += " x " + Filled(Say("Skill", "MaxTimes"), "TARGET0", std::to_string(info.attackCnt));
   }
   return damage + "\n" + Say("Skill", "UseMP") + " : " + std::to_string(ManaAt(skill, skillLv)) + "\n" + Say("Skill", "Cooldown") + " : " +
          Fixed(info.delayBase, 1);

@@ -76,10 +76,8 @@ void SkillManager::UnsetSkillAndEffects(int sk, bool imgSet) {
 }
 
 void SkillManager::ResetSkillLevels(int sk) {
-  static constexpr EquipmentManager::EquipmentSlot weapons[] = {
-      EquipmentManager::EquipmentSlot::Weapon0, EquipmentManager::EquipmentSlot::Weapon1, EquipmentManager::EquipmentSlot::Weapon2};
   SkillSet& set = skillSet.at(sk);
-  auto weapon = the<EquipmentManager>().GetItemInfoWithEquipSlot(weapons[sk]);
+  auto weapon = the<EquipmentManager>().Weapon(sk);
   if (set.nowSkill < 1 || !weapon) return;
   int skillLv = the<CharSkillManager>().GetCharSkillLv(CharSkill::AllSkillUp) + weapon->GetItemLevel() / 10 +
                 the<ArtifactManager>().GetAmountPlusAllSkillLevel() + GetEquipmentSkUpWithElemental(set.nowSkill);

@@ -5,7 +5,6 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/loot/auto_sell_rating_ui.h"
 #include "platform/bodies/collider.h"
-#include "platform/bodies/physics_world.h"
 #include "platform/drawing/animator.h"
 #include "platform/drawing/effects.h"
 #include "platform/drawing/sprite_renderer.h"

@@ -83,11 +83,6 @@ bool FileSwaps::Write(const std::string& file, std::string_view content) {
   }
   return good;
 }
-void FileSwaps::Delete(const std::string& file) {
-  Finish();
-  if (auto own = written.find(file); own != written.end()) unlink((folder / own->second.fresh).c_str()), written.erase(own);
-  unlink((folder / file).c_str());
-}
 
 std::vector<FileSwaps::Swap> FileSwaps::All() {
   std::lock_guard lock(mutex);

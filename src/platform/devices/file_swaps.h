@@ -27,7 +27,6 @@ class FileSwaps {
 
   std::optional<std::string> Read(const std::string& file);
   bool Write(const std::string& file, std::string_view content);   // false: errno tells why, and the old one stays
-  void Delete(const std::string& file);
 
   bool Written() const { return !written.empty(); }   // since the last commit
   std::vector<Swap> All();                            // for the transaction

@@ -16,6 +16,7 @@ template <size_t N> struct Buttons {
     (on ? down : up)[i] = true;
   }
 };
+static constexpr size_t kButtonCount = static_cast<size_t>(PadButton::RightTrigger) + 1;
 struct PointerEvent {
   long long finger;
   Screens::Phase phase;
@@ -23,7 +24,7 @@ struct PointerEvent {
 };
 
 static Buttons<kKeyCount> keys, keysComing;
-static Buttons<34> buttons, buttonsComing;
+static Buttons<kButtonCount> buttons, buttonsComing;
 static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
 static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by instance; tests plug in one without a device
@@ -90,7 +91,7 @@ void FocusStep() {   // again and again while it is held
 }
 void ForgetInput() {
   for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
-  for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
+  for (size_t i = 0; i < kButtonCount; ++i) buttonsComing.Press(i, false);
   stick = vec2(0);
   pointers.clear();
   letGo = true;
@@ -113,7 +114,7 @@ static void RemovePad(int id) {
   pads.erase(id);
   if (currentPad != id) return;
   currentPad = pads.empty() ? 0 : pads.rbegin()->first;
-  for (size_t i = 0; i < 34; ++i) buttonsComing.Press(i, false);
+  for (size_t i = 0; i < kButtonCount; ++i) buttonsComing.Press(i, false);
   stick = vec2(0);
 }
 void PlugPad(const std::string& name) {
@@ -267,3 +268,4 @@ void ReadScreenEvent(const SDL_Event& e) {
 }
 void DrawScreens(Painter& painter) { Screens::Current().Draw(painter); }
 bool ScreensAreBusy() { return Screens::Current().Busy(); }
+void ForgetScreens() { Screens::Current().Forget(); }

@@ -1,6 +1,8 @@
 #include "platform/devices/mixer.h"
+#define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <AL/alext.h>
 #include <filesystem>
 #include <future>
 #include <sndfile.h>
@@ -37,19 +39,17 @@ static Samples Decode(const std::string& path) {
 
 void FindSounds(const std::string& folder) {
   sounds.clear();
-  std::map<std::string, std::string> effects;
   if (!std::filesystem::is_directory(folder)) return LogError("no folder of sounds: " + folder);
-  for (auto& entry : std::filesystem::directory_iterator(folder)) {
-    if (entry.path().extension() != ".ogg") continue;
-    sounds[entry.path().stem()].path = entry.path();
-    if (entry.file_size() < 400'000) effects[entry.path().stem()] = entry.path();
-  }
-  if (!Heard()) return;
-  decoding = std::async(std::launch::async, [effects] {
-    std::map<std::string, Samples> all;
-    for (auto& [name, path] : effects) all[name] = Decode(path);
-    return all;
-  });
+  for (auto& entry : std::filesystem::directory_iterator(folder))
+    if (entry.path().extension() == ".ogg") sounds[entry.path().stem()].path = entry.path();
+}
+static std::map<std::string, Samples> DecodeEffects(const std::map<std::string, Sound>& from) {
+  constexpr uintmax_t most = 400'000;   // bytes; what is longer is music
+  std::map<std::string, Samples> all;
+  std::error_code error;
+  for (auto& [name, sound] : from)
+    if (std::filesystem::file_size(sound.path, error) < most) all[name] = Decode(sound.path);
+  return all;
 }
 float SoundSeconds(const std::string& clip) {
   auto found = sounds.find(clip);
@@ -84,6 +84,7 @@ void OpenSoundDevice() {
     return LogNote("No sound device was found: the game is silent.");
   }
   alListenerf(AL_GAIN, 1.6f);   // both levels begin at half; the output's limiter catches what is too loud at full
+  decoding = std::async(std::launch::async, DecodeEffects, sounds);
 }
 void CloseSoundDevice() {
   if (decoding.valid()) decoding.wait();
@@ -95,6 +96,11 @@ void CloseSoundDevice() {
   alcCloseDevice(device);
   released.clear();
   for (auto& [name, sound] : sounds) sound.buffer = 0;
+}
+void HoldSound(bool on) {
+  if (!Heard()) return;
+  ALCdevice* device = alcGetContextsDevice(alcGetCurrentContext());
+  if (alcIsExtensionPresent(device, "ALC_SOFT_pause_device")) (on ? alcDevicePauseSOFT : alcDeviceResumeSOFT)(device);
 }
 
 static ALint Get(ALuint source, ALenum what) {
@@ -137,6 +143,12 @@ struct Voice::Stream {
     alGenBuffers(kPieces, buffers);
     sf_seek(file.get(), static_cast<sf_count_t>(fromSecond * info.samplerate), SEEK_SET);
   }
+  void Queue(ALuint source, ALuint buffer) {   // its next piece; at the end the buffer goes
+    if (Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    else alDeleteBuffers(1, &buffer);
+  }
+
+ private:
   bool Fill(ALuint buffer) {
     sf_count_t frames = info.samplerate / kPerSecond, got = 0;
     piece.resize(frames * info.channels);
@@ -162,8 +174,7 @@ void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool str
   alSourcei(source, AL_LOOPING, loop && !streamed);
   if (streamed) {
     stream = std::make_unique<Stream>(found->second, fromSecond, loop);
-    for (ALuint buffer : stream->buffers)
-      if (stream->Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    for (ALuint buffer : stream->buffers) stream->Queue(source, buffer);
   } else {
     alSourcei(source, AL_BUFFER, BufferOf(clip));
     alSourcef(source, AL_SEC_OFFSET, fromSecond);
@@ -176,7 +187,7 @@ void Voice::Feed() {
   for (int done = Get(source, AL_BUFFERS_PROCESSED); done > 0; --done) {
     ALuint buffer;
     alSourceUnqueueBuffers(source, 1, &buffer);
-    if (stream->Fill(buffer)) alSourceQueueBuffers(source, 1, &buffer);
+    stream->Queue(source, buffer);
   }
   if (Get(source, AL_SOURCE_STATE) == AL_STOPPED && Get(source, AL_BUFFERS_QUEUED)) alSourcePlay(source);   // the game stood still
 }

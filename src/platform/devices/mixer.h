@@ -5,8 +5,9 @@
 
 void FindSounds(const std::string& folder);
 float SoundSeconds(const std::string& clip);   // its length; 0 and a logged error if there is no such sound
-void OpenSoundDevice();                        // before the game is made, so that nothing begins unheard
+void OpenSoundDevice();                        // once the sounds are found, before the game is made: so nothing begins unheard
 void CloseSoundDevice();
+void HoldSound(bool);   // all of it, until it is let go on
 
 class Voice {   // one sound that plays
  public:

@@ -107,10 +107,14 @@ static bool LoadSettings() {
   int state;
   while ((state = sqlite3_step(rows)) == SQLITE_ROW) {
     std::string key = TextAt(rows, 0);
-    int size = sqlite3_column_bytes(rows, 1);
+    const int type = sqlite3_column_type(rows, 1);   // first: reading a value as another type changes it
+    if (type == SQLITE_INTEGER) {
+      settings[key] = sqlite3_column_int64(rows, 1);
+      continue;
+    }
     auto bytes = static_cast<const char*>(sqlite3_column_blob(rows, 1));
-    if (sqlite3_column_type(rows, 1) == SQLITE_INTEGER) settings[key] = sqlite3_column_int64(rows, 1);
-    else if (sqlite3_column_type(rows, 1) == SQLITE_TEXT) settings[key] = std::string(bytes ? bytes : "", size);
+    const size_t size = sqlite3_column_bytes(rows, 1);
+    if (type == SQLITE_TEXT) settings[key] = std::string(bytes ? bytes : "", size);
     else if (glm::vec2 point; size == sizeof point) std::memcpy(&point, bytes, sizeof point), settings[key] = point;
   }
   const bool whole = state == SQLITE_DONE || Failed();
@@ -274,9 +278,5 @@ std::string SetAside(const std::string& name) {
   if (error) Report("Saves/Stuck", error.message());
   else Report("Saves/Unreadable", aside.filename().string());
   return error ? "" : aside.filename().string();
-}
-
-void Delete(const std::string& name) {
-  if (database) swaps.Delete(name);
 }
 }   // namespace Files

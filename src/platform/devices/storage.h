@@ -30,7 +30,6 @@ std::optional<std::string> Read(const std::string& name);        // none if ther
 bool Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences.
                                                                  // false: it has to be written again, and the step waits for it
 std::string SetAside(const std::string& name);   // keeps an unreadable file under another name, which it answers, and reports it
-void Delete(const std::string& name);
 }   // namespace Files
 
 // What went wrong with saves; the game tells the player and clears them.

@@ -7,8 +7,8 @@
 #include <stdexcept>
 #include "platform/devices/input.h"
 #include "platform/drawing/picture_time.h"
+#include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
-#include "platform/objects/log.h"
 
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
@@ -31,6 +31,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");    // a finger is a finger, not a mouse too
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");   // a phone's way back closes a panel, not the game
+  SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
   if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
     throw std::runtime_error("There is no screen to draw on: no window system runs.");
@@ -53,9 +54,8 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_GL_SetSwapInterval(0);   // the main loop keeps the rate
   SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
   shown = glm::max(shown, 1);
-  painter = std::make_unique<Painter>();
-  world = std::make_unique<WorldPainter>();
-  world->waits = offscreen;
+  workers = std::make_unique<Workers>();
+  MakePainters();
   current = this;
   if (!offscreen) StartPads();
 }
@@ -63,9 +63,19 @@ Window::~Window() {
   current = nullptr;
   world.reset();
   painter.reset();
+  workers.reset();
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(static_cast<SDL_Window*>(window));
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::MakePainters() {
+  world.reset();
+  painter.reset();
+  texture = frame = 0;
+  painter = std::make_unique<Painter>();
+  world = std::make_unique<WorldPainter>();
+  world->waits = offscreen;
 }
 
 void Window::SetResolution(ivec2 wanted) { size = glm::clamp(wanted, ivec2(16), ivec2(4096)); }
@@ -94,8 +104,14 @@ void Window::ReadEvents() {
     if (event.type == SDL_QUIT) quit = true;
     else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
     else if (event.type == SDL_WINDOWEVENT) {
+      HoldSound(!IsSeen());   // at once: a phone stops the game in its next question for events
       SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
       shown = glm::max(shown, 1);
+    } else if (event.type == SDL_RENDER_DEVICE_RESET) {   // a phone gave its graphics to another program: all pictures are lost
+      context = SDL_GL_GetCurrentContext();
+      ForgetScreens();
+      MakePainters();
+      StepDone();
     } else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
     else ReadScreenEvent(event);
   }
@@ -130,7 +146,6 @@ bool Window::IsSeen() const {
   return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
 }
 void Window::Draw(float between) {
-  if (!IsSeen()) return;    // the game goes on, and costs next to nothing
   if (++pictures == 30) {   // drivers compile what stretches a picture when it is first needed: at the title nobody feels it
     const float scale = std::exchange(renderScale, 0.98f * renderScale);
     Show(between);
@@ -163,7 +178,8 @@ void Window::Save(const std::string& file, float between) {
   for (int y = 0; y < area.y / 2; ++y) std::swap_ranges(&pixels[y * area.x], &pixels[(y + 1) * area.x], &pixels[(area.y - 1 - y) * area.x]);
   for (auto& p : pixels) p |= 0xff000000;
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), area.x, area.y, 32, area.x * 4, SDL_PIXELFORMAT_RGBA32);
-  if (IMG_SavePNG(surface, file.c_str())) LogError("The picture " + file + " cannot be written: " + SDL_GetError());
+  const bool saved = IMG_SavePNG(surface, file.c_str()) == 0;
   SDL_FreeSurface(surface);
   painter->Forget();
+  if (!saved) throw std::runtime_error("The picture " + file + " cannot be written: " + SDL_GetError());
 }

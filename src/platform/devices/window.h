@@ -15,10 +15,11 @@ class Window {
   static Window* Current();   // none in a game without pictures
 
   void ReadEvents();          // hands them to the screens
+  bool IsSeen() const;        // not minimised, nor behind a phone's other programs: the game stands still then
   void StepDone();            // after each Game::Step: remembers where things are
   void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
   void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
-  void Save(const std::string& pngFile, float between = 1);
+  void Save(const std::string& pngFile, float between = 1);   // throws if the file can't be written
   void SetResolution(ivec2);                   // of the picture: the window shows it larger or smaller, its width follows the window's
   ivec2 Shown() const { return shown; }        // the window's size, pixels
   vec2 PicturePoint(vec2 windowPoint) const;   // where SDL's pointer events hit the picture: pixels, y up
@@ -30,11 +31,11 @@ class Window {
 
  private:
   ivec2 Pixels() const;   // of the picture now
+  void MakePainters();
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
   void Show(float between);
   bool Paint(float between);
-  bool IsSeen() const;
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
@@ -42,6 +43,7 @@ class Window {
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
   bool stretches = false;            // they do
   int pictures = 0;
+  std::unique_ptr<class Workers> workers;
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
 };
@@ -50,3 +52,4 @@ class Window {
 void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: everything that is not the window's own
 void DrawScreens(Painter&);               // over the world, at every picture
 bool ScreensAreBusy();                    // some of their pictures are still being made
+void ForgetScreens();                     // their pictures are lost

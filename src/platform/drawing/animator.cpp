@@ -112,32 +112,27 @@ float Animator::Alpha() const {
   return 1 - glm::clamp((time - now->fades.x) / (now->fades.y - now->fades.x), 0.f, 1.f);
 }
 
-// ---- who is switched on
-struct AnimatorList {
-  std::vector<Animator*> all;
-  void Drop(Animator& a) { all.back()->place = a.place, all[a.place] = all.back(), all.pop_back(), a.place = -1; }
-};
-static AnimatorList playing;
+// ---- playing
 void Animator::Enable() {
-  place = static_cast<int>(playing.all.size());
-  playing.all.push_back(this);
+  Show(this);
   if (auto s = Set()) Begin(s->first);
 }
-void Animator::Disable() {
-  if (place >= 0) playing.Drop(*this);
-}
+void Animator::Disable() { Hide(); }
 void Animator::StepAll(bool paused) {
-  std::vector<Ref<Animator>> now(playing.all.begin(), playing.all.end());   // calls may hide and show others
+  std::vector<Ref<Animator>> now(All().begin(), All().end());   // calls may hide and show others
   for (auto& a : now)
-    if (a && a->place >= 0 && (!paused || a->realTime)) a->Step();
+    if (a && a->IsShown() && (!paused || a->realTime)) a->Step();
 }
 
-// ---- playing
 void Animator::Begin(std::string_view name) {
   const AnimationSet* s = Set();
-  if (s && !s->states.contains(name)) return LogError("the animations \"" + set + "\" have no state " + std::string(name));
-  auto found = s ? s->states.find(name) : decltype(s->states.find(name)){};
-  now = s ? &found->second : nullptr;
+  const AnimationState* begun = nullptr;
+  if (s) {
+    auto found = s->states.find(name);
+    if (found == s->states.end()) return LogError("the animations \"" + set + "\" have no state " + std::string(name));
+    begun = &found->second;
+  }
+  now = begun;
   state = name, time = 0, length = FindLength(), ++started;
   ShowWidget();
 }
@@ -152,7 +147,6 @@ void Animator::SetTrigger(std::string_view name) {
       if (st.trigger == name) return Begin(key);
   Begin(name);
 }
-void Animator::ResetTrigger(std::string_view) {}   // a trigger acts at once: none waits
 void Animator::SetBool(std::string_view name, bool on) { Play(on ? name : std::string_view("Off")); }
 
 void Animator::Step() {
@@ -174,12 +168,12 @@ void Animator::Step() {
         Guarded(c, "animation", [&] { operation->call(c, call.constant); });
       }
     if (!called) LogError("nothing above " + object().name + " has the operation " + std::string(name));
-    if (!Alive() || place < 0 || started != began) return;   // the call hid it or began another state
+    if (!Alive() || !IsShown() || started != began) return;   // the call hid it or began another state
   }
   if (length > 0 && time >= length) {
+    const std::string& next = now->next.empty() ? Set()->first : now->next;
     if (now->loop) time = std::fmod(time, length);
-    else if (now->stays) {
-    } else if (state != Set()->first || !now->next.empty()) return Begin(now->next.empty() ? Set()->first : now->next);
+    else if (!now->stays && state != next) return Begin(next);
   }
   ShowWidget();
 }

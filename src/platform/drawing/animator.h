@@ -11,11 +11,12 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include "platform/drawing/shown.h"
 #include "platform/objects/component.h"
 
 bool HasAnimations(const std::string& set);
 
-class Animator : public Component {
+class Animator : public Component, public Shown<Animator> {
  public:
   std::string set;         // which animations: "hero", "monster", "toast"
   std::string family;      // whose clips: "heavy"
@@ -25,8 +26,7 @@ class Animator : public Component {
   void Play(std::string_view state);     // the one that plays already goes on
   void Replay(std::string_view state);   // from its beginning
   bool Plays(std::string_view state) const;
-  void SetTrigger(std::string_view name);   // the state that the set gives for it, else the one of that name
-  void ResetTrigger(std::string_view name);
+  void SetTrigger(std::string_view name);      // the state that the set gives for it, else the one of that name
   void SetBool(std::string_view name, bool);   // "On" plays the state "On" or "Off"
 
   // ---- the platform's side
@@ -40,7 +40,6 @@ class Animator : public Component {
   uint32_t Started() const { return started; }   // raised at every new state
 
  private:
-  friend struct AnimatorList;
   void Enable() override;
   void Disable() override;
   void Begin(std::string_view state);
@@ -53,5 +52,4 @@ class Animator : public Component {
   const struct AnimationState* now = nullptr;   // what content says of it
   float time = 0, length = 0;
   uint32_t started = 0;
-  int place = -1;
 };

@@ -77,10 +77,9 @@ void Danger::Step() {
   }
   if (struck ? flare <= 0 : age > seconds + late) Hide();
 }
-vec2 Danger::Floor() const {
-  const float height = Victim().object().Position().y - Victim().body()->object().Position().y;
-  return object().Position() - vec2(0, height);
-}
+static vec2 Height() { return Victim().object().Position() - Victim().body()->object().Position(); }
+vec2 Danger::Floor() const { return object().Position() - Height(); }
+vec2 Danger::Above(vec2 floor) { return floor + Height(); }
 
 // ---- its picture
 struct DangerMark {

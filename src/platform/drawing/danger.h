@@ -15,8 +15,9 @@ class Danger : public Component, public Shown<Danger> {
   // It strikes in so many seconds, and flies that way from there: to the next wall at most.
   void Announce(float seconds, vec2 way = vec2(0));
   void Announce(float seconds, DangerKind, vec2 way = vec2(0));
-  void Withdraw();      // it won't strike any more
-  vec2 Floor() const;   // the place under its object: what it shows belongs there
+  void Withdraw();                 // it won't strike any more
+  vec2 Floor() const;              // the place under its object: what it shows belongs there
+  static vec2 Above(vec2 floor);   // where an object must be to strike around that place
 
  private:
   friend class WorldPainter;

@@ -8,7 +8,8 @@
 #include "platform/objects/log.h"
 #include "platform/objects/texts.h"
 
-static constexpr float kSmallest = 30;   // no text is shrunk below this size (units)
+static constexpr float kSmallest = 30;      // no text is shrunk below this size (units)
+static constexpr float kLineStep = 1.25f;   // from line to line, in sizes
 
 // fonts("ja", { "Mplus1-ExtraBold.otf", ... }): the first one that has all letters of a text draws it.
 static std::map<std::string, std::vector<std::string>> filesOf;
@@ -221,6 +222,11 @@ float Fonts::Width(const std::string& text, const TextLook& look) {
   return width->second;
 }
 
+float Fonts::Height(const std::string& text, const TextLook& look, float width) {
+  const auto lines = Break(Parse(text, look.color), static_cast<int>(look.font), width);
+  return static_cast<float>(lines.size()) * look.font * kLineStep;
+}
+
 Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, float scale) {
   Letters out;
   auto chars = Parse(text, look.color);
@@ -234,7 +240,7 @@ Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, fl
     lines = Break(chars, size, look.wrap ? box.x : 1e9f);
     float width = Widest(lines);
     out.cut = width > box.x || std::ranges::any_of(lines, &Line::torn) ||
-              (look.wrap && static_cast<float>(lines.size()) * static_cast<float>(size) * 1.25f > box.y);
+              (look.wrap && static_cast<float>(lines.size()) * static_cast<float>(size) * kLineStep > box.y);
     if (!out.cut || size <= least) break;
     size = look.wrap ? size - 1 : std::clamp(static_cast<int>(static_cast<float>(size) * box.x / width), least, size - 1);
   }
@@ -242,7 +248,7 @@ Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, fl
 
   const float cap = Load(chars[0].face, 'H', size) ? static_cast<float>(faces[chars[0].face]->ft->glyph->metrics.horiBearingY) / 64.f
                                                    : static_cast<float>(size) * 0.7f;
-  const float step = static_cast<float>(size) * 1.25f, block = cap + step * static_cast<float>(lines.size() - 1);
+  const float step = static_cast<float>(size) * kLineStep, block = cap + step * static_cast<float>(lines.size() - 1);
   const float top = (units.y * scale - block) * (look.wrap ? look.align.y : 0.5f) + block - cap;
   for (int pass = edge ? 0 : 1; pass < 2; ++pass)   // all dark edges first, then the letters
     for (size_t i = 0; i < lines.size(); ++i) {

@@ -24,6 +24,7 @@ class Fonts {
   ~Fonts();
   Letters Set(const std::string& text, const TextLook&, vec2 units, float scale);   // scale: pixels a unit
   float Width(const std::string& text, const TextLook&);                            // units, at full size
+  float Height(const std::string& text, const TextLook&, float width);              // of its lines, when they are so wide
   void Forget();                                                                    // the letters' pictures: they are drawn anew
 
  private:

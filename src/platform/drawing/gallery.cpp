@@ -1,6 +1,5 @@
 #include "platform/drawing/gallery.h"
 #include <SDL_image.h>
-
 #include <sstream>
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -40,8 +39,7 @@ void Gallery::Forget() {
 const Drawing* Gallery::Find(const std::string& name) {
   auto [found, isNew] = drawings.try_emplace(name);
   if (isNew && !HasDrawing(name)) {
-    LogError("there is no drawing " + name);
-    found->second = std::make_unique<Drawing>();
+    LogError("there is no drawing " + name);   // once: it is never ready
   } else if (isNew) {
     ++waiting;
     if (PictureTime::Left()) {   // 0.2 ms: what was seen before is there at once
@@ -71,14 +69,14 @@ void Gallery::TakeFinished() {
 }
 void Gallery::Take(Loaded loaded) {
   --waiting;
+  if (loaded.bitmaps.empty()) return LogError("the drawing " + loaded.name + " cannot be read");
   for (size_t i = 0; i < loaded.bitmaps.size(); ++i) {
     const Bitmap& b = loaded.bitmaps[i];
     Part& part = loaded.drawing.parts[i];
     part.sprite = atlas.Store(b.width, b.height, b.pixels.data()), part.min = b.min, part.max = b.max;
   }
   auto headFirst = [head = Joint("head")](const Part& part) { return std::pair(part.joint != head, part.min.y); };
-  auto highest = std::ranges::min_element(loaded.drawing.parts, {}, headFirst);
-  if (highest != loaded.drawing.parts.end()) loaded.drawing.top = highest->min.y;
+  loaded.drawing.top = std::ranges::min_element(loaded.drawing.parts, {}, headFirst)->min.y;
   drawings[loaded.name] = std::make_unique<Drawing>(std::move(loaded.drawing));
 }
 
@@ -109,13 +107,15 @@ static SDL_Rect Covered(SDL_Surface* s) {
 Bitmap Gallery::Rasterise(const std::string& svg, float width, float height, float scale) {
   constexpr int kRough = 8;
   const int w = static_cast<int>(std::lround(width * scale)), h = static_cast<int>(std::lround(height * scale));
+  const Bitmap broken{1, 1, vec2(0), vec2(1 / scale), {0xffff00ff}};   // it is seen, not fatal
   SDL_Surface* small = Raster(svg, {0, 0, w / kRough + 1, h / kRough + 1}, scale / kRough);
-  if (!small) return {1, 1, vec2(0), vec2(1 / scale), {0xffff00ff}};   // a broken drawing is seen, not fatal
+  if (!small) return broken;
   SDL_Rect c = Covered(small);
   SDL_FreeSurface(small);
   const int left = std::max(0, (c.x - 1) * kRough), top = std::max(0, (c.y - 1) * kRough);
   SDL_Surface* s =
       Raster(svg, {left, top, std::min(w, (c.x + c.w + 1) * kRough) - left, std::min(h, (c.y + c.h + 1) * kRough) - top}, scale);
+  if (!s) return broken;
   c = Covered(s);
   Bitmap b{c.w + 2, c.h + 2, vec2(left + c.x - 1, top + c.y - 1) / scale, {}, {}};   // an empty rim keeps edges smooth when turned
   b.max = b.min + vec2(b.width, b.height) / scale;

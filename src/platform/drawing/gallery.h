@@ -25,7 +25,7 @@ struct Drawing {
 class Gallery {
  public:
   Gallery();
-  const Drawing* Find(const std::string& name);          // none until it is ready: asked for again in the next picture
+  const Drawing* Find(const std::string& name);          // none until it is ready: asked for again in the next picture. It has parts
   void Prepare(const std::vector<std::string>& names);   // soon needed: in the cache folder when they are
   bool Busy() const { return waiting > 0; }
   void TakeFinished();                  // once a picture: what the threads have done becomes sprites

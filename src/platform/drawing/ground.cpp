@@ -95,7 +95,7 @@ uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, in
   for (const char* name : {"floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3", "wall-rim",
                            "wall-corner", "rim-upright", "shade", "shade-corner"}) {
     tiles[name] = gallery.Find(folder + name);
-    ready = ready && tiles[name] && !tiles[name]->parts.empty();
+    ready = ready && tiles[name];
   }
   if (!ready) return 0;
 

@@ -10,6 +10,21 @@
 #include "platform/objects/game.h"
 #include "platform/objects/scene.h"
 
+static constexpr const char* kHelp = R"(quelvane                        plays the game
+quelvane --picture hall.png ... draws it without a window system, and ends
+quelvane --picture - ...        the same, and keeps nothing: to measure
+
+  --after 3                     seconds from the start to the picture; 1 else
+  --size 1920x1080              its pixels; 1280x720 else
+  --keys "Right 0.5-2, Space 1" what is held and pressed when; "640:360 3" clicks there, in pixels from the upper left corner
+  --do "1.5 Component.Operation value, ..."
+                                calls an operation of the one component of that kind
+  --count 12 --every 0.05       several pictures, hall-00.png and so on; --sheet puts them into one
+  --title                       begins with the title
+  --saves FOLDER                goes on with that save; an empty one else
+  --seed 7                      another course of chance
+)";
+
 static std::vector<std::string> Split(const std::string& text) {
   std::vector<std::string> parts;
   std::istringstream in(text);
@@ -17,36 +32,45 @@ static std::vector<std::string> Split(const std::string& text) {
   return parts;
 }
 
+bool Look::Help(int argc, char** argv) {
+  if (argc < 2 || argv[1] != std::string_view("--help")) return false;
+  std::fputs(kHelp, stdout);
+  return true;
+}
 Look::Look(int argc, char** argv) {
-  saves = (std::filesystem::temp_directory_path() / ("quelvane-look-" + std::to_string(getpid()))).string();
   for (int i = 1; i < argc; ++i) {
-    std::string option = argv[i];
-    if (option == "--sheet") {
-      sheet = true;
-      continue;
-    }
-    if (option == "--title") {
-      title = true;
-      continue;
-    }
-    if (++i == argc)
-      throw std::runtime_error(
-          option + " needs a value. Options: --picture --after --size --keys --do --count --every --sheet --title --saves --seed");
-    std::string value = argv[i];
-    if (option == "--picture") picture = value;
-    else if (option == "--after") after = std::stod(value);
-    else if (option == "--every") every = std::stod(value);
-    else if (option == "--count") count = std::stoi(value);
-    else if (option == "--saves") saves = value;
-    else if (option == "--seed") seed = std::stoull(value);
-    else if (option == "--keys") ReadKeys(value);
-    else if (option == "--do") ReadCalls(value);
-    else if (option == "--size") {
-      if (std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) throw std::runtime_error("--size is written 1280x720");
-    } else {
-      throw std::runtime_error("unknown option " + option);
-    }
+    const std::string option = argv[i];
+    if (option == "--sheet") sheet = true;
+    else if (option == "--title") title = true;
+    else if (i + 1 < argc) ReadOption(option, argv[++i]);
+    else throw std::runtime_error(option + " is unknown or needs a value; --help lists the options");
   }
+  if (!saves.empty()) return;
+  own = std::filesystem::temp_directory_path() / ("quelvane-look-" + std::to_string(getpid()));
+  saves = own.string();
+}
+Look::~Look() {
+  if (own.empty()) return;
+  std::error_code error;
+  std::filesystem::remove_all(own, error);
+  std::filesystem::remove_all(own += "-cloud", error);
+}
+
+template <class T> static void ReadNumber(const std::string& option, const std::string& text, T& to) {
+  std::istringstream in(text);
+  if (!(in >> to) || !in.eof()) throw std::runtime_error(option + " needs a number, not " + text);
+}
+void Look::ReadOption(const std::string& option, const std::string& value) {
+  if (option == "--picture") picture = value;
+  else if (option == "--after") ReadNumber(option, value, after);
+  else if (option == "--every") ReadNumber(option, value, every);
+  else if (option == "--count") ReadNumber(option, value, count);
+  else if (option == "--saves") saves = value;
+  else if (option == "--seed") ReadNumber(option, value, seed);
+  else if (option == "--keys") ReadKeys(value);
+  else if (option == "--do") ReadCalls(value);
+  else if (option != "--size") throw std::runtime_error("unknown option " + option + "; --help lists them");
+  else if (std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) throw std::runtime_error("--size is written 1280x720");
 }
 
 // "Right 0.5-2, Space 1, 640:360 3": held from 0.5 to 2 seconds; pressed at 1; a click at 3, in pixels from the upper left corner.
@@ -120,7 +144,7 @@ static void Join(const std::vector<std::string>& files, const std::string& sheet
     SDL_FreeSurface(one);
     std::filesystem::remove(files[i]);
   }
-  IMG_SavePNG(all, sheetFile.c_str());
+  if (IMG_SavePNG(all, sheetFile.c_str())) throw std::runtime_error("The picture " + sheetFile + " cannot be written: " + SDL_GetError());
   SDL_FreeSurface(all);
 }
 
@@ -136,7 +160,7 @@ void Look::Run(Game& game, Window& window) {
       window.StepDone();
     }
   };
-  auto dot = picture.rfind('.');
+  const std::filesystem::path file = picture;
   std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
@@ -147,8 +171,9 @@ void Look::Run(Game& game, Window& window) {
     }
     char number[16];
     std::snprintf(number, sizeof number, "-%02d", i);
-    files.push_back(count == 1 ? picture : picture.substr(0, dot) + number + picture.substr(dot));
+    const std::string numbered = file.stem().string() + number + file.extension().string();
+    files.push_back(count == 1 ? picture : (file.parent_path() / numbered).string());
     window.Save(files.back(), static_cast<float>(1 - (time - after - i * every) / kStepSeconds));
   }
-  if (sheet && count > 1) Join(files, picture);
+  if (sheet && files.size() > 1) Join(files, picture);
 }

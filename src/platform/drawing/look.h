@@ -2,9 +2,9 @@
 //
 //   quelvane --picture hall.png --after 3 --keys "Right 0.5-2, Space 1" --do "1.5 PortalUI.Open"
 //
-// Seconds count from the start. Several pictures: --count 12 --every 0.05 gives hall-00.png and so on, --sheet puts them into one.
-// "--picture -" draws and keeps nothing, to measure.
+// quelvane --help lists the options.
 #pragma once
+#include <filesystem>
 #include <string>
 #include <vector>
 #include "platform/drawing/painter.h"
@@ -17,7 +17,9 @@ void CallOperation(const std::string& operation, const std::string& constant);
 
 class Look {
  public:
-  Look(int argc, char** argv);   // throws what is wrong with the options
+  static bool Help(int argc, char** argv);   // asked for, and given
+  Look(int argc, char** argv);               // throws what is wrong with the options
+  ~Look();
   bool Wanted() const { return !picture.empty(); }
   void Run(Game&, Window&);
 
@@ -36,10 +38,12 @@ class Look {
     double at;
     std::string operation, constant;
   };
+  void ReadOption(const std::string& option, const std::string& value);
   void ReadKeys(const std::string&);
   void ReadCalls(const std::string&);
   void Send(const Event&) const;
 
+  std::filesystem::path own;   // that empty folder, which goes with it
   std::string picture;
   double after = 1, every = 0.1;
   int count = 1;

@@ -5,6 +5,7 @@
 template <class T> class Shown {
  public:
   static const std::vector<T*>& All() { return all; }
+  bool IsShown() const { return place >= 0; }
 
  protected:
   void Show(T* self) { place = static_cast<int>(all.size()), all.push_back(self); }

@@ -1,11 +1,11 @@
 #include "platform/drawing/workers.h"
 #include <algorithm>
 
-Workers& Workers::Current() {
-  static Workers workers;
-  return workers;
-}
+static Workers* current = nullptr;
+Workers& Workers::Current() { return *current; }
+
 Workers::Workers() {
+  current = this;
   const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
   for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Work(); });
 }
@@ -16,6 +16,7 @@ Workers::~Workers() {
   }
   wake.notify_all();
   for (auto& thread : threads) thread.join();
+  current = nullptr;
 }
 
 void Workers::Do(Job job) {

@@ -1,4 +1,5 @@
-// Threads for what takes long to make and isn't needed in this very picture.
+// Threads for what takes long to make and isn't needed in this very picture. The window has them: they end with it, before anything
+// static that they use.
 #pragma once
 #include <condition_variable>
 #include <deque>
@@ -10,13 +11,13 @@
 class Workers {
  public:
   using Job = std::function<void()>;
-  static Workers& Current();   // its threads start when they are first needed
+  Workers();
+  ~Workers();   // finishes what it has begun, and nothing else
+  static Workers& Current();
   void Do(Job);
   void DoWhenIdle(std::vector<Job>);   // one at a time, when nothing else is wanted; these replace the last ones
-  ~Workers();
 
  private:
-  Workers();
   void Work();
 
   std::vector<std::thread> threads;

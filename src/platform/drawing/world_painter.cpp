@@ -401,7 +401,7 @@ void WorldPainter::DrawParticles(const Particles& p, bool under, float between) 
     const EffectLayer& layer = layers[one.layer];
     if (layer.under != under || layer.picture.empty()) continue;
     const Drawing* drawing = gallery.Find(layer.picture);
-    if (!drawing || drawing->parts.empty()) continue;
+    if (!drawing) continue;
     const float age = one.age - kStepSeconds * (1 - between), share = glm::clamp(age / one.life, 0.f, 0.999f);
     const float alpha = std::min(layer.fade.x > 0 ? share / layer.fade.x : 1, layer.fade.y > 0 ? (1 - share) / layer.fade.y : 1);
     vec2 at = one.was + (one.at - one.was) * between;
@@ -428,7 +428,7 @@ void WorldPainter::DrawParticles(const Particles& p, bool under, float between) 
 
 void WorldPainter::DrawLinesAndTrails(float between) {
   const Drawing* spark = gallery.Find("world/fx-spark");
-  if (!spark || spark->parts.empty()) return;
+  if (!spark) return;
   const Sprite& sprite = spark->parts[0].sprite;
   const float middle = (sprite.from.x + sprite.to.x) / 2;   // a cut through the middle of a soft spot: bands have soft edges
   auto band = [&](vec2 a, vec2 b, float widthA, float widthB, vec4 colorA, vec4 colorB) {
@@ -458,9 +458,9 @@ void WorldPainter::DrawLinesAndTrails(float between) {
     for (size_t i = 1; i + 1 < count; ++i) {
       auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
       auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
-      auto color = [&](size_t k) {
+      auto color = [&](size_t k) {   // deeper at its end
         return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k));
-      };   // deeper at its end
+      };
       if (t->jagged > 0) bolt(at(i), at(i + 1), t->width * rest(i), t->jagged, color(i), color(i + 1));
       else band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
     }

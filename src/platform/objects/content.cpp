@@ -171,8 +171,7 @@ void Content::BuildScene(Object& root) const {   // every object is there before
   }
   for (size_t i = 0; i < made.size(); ++i) Refer(scene.children[i], *made[i]);
   FoundBase::FindAll();
-  size_t first = 0;
   for (Object* object : made)
     if (object->self) object->CollectActive(true);
-  Object::ActivateFrom(first);
+  Object::ActivateFrom(0);
 }

@@ -4,11 +4,12 @@
 
 static constexpr float kRim = 12;   // units between a control and its frame
 
-static bool Inside(const Widget& w, const Widget& outer) {
+static bool Inside(const Widget& w, const Object& outer) {
   for (const Object* o = &w.object(); o; o = o->Parent().get())
-    if (o == &outer.object()) return true;
+    if (o == &outer) return true;
   return false;
 }
+static bool OnlyCloses(const Widget& w) { return w.object().name == "Close"; }
 static std::vector<Scroll*> ListsAround(Widget& w) {   // the inner one first
   std::vector<Scroll*> lists;
   for (Object* o = &w.object(); o; o = o->Parent().get())
@@ -28,7 +29,7 @@ std::vector<Screens::Seen> Screens::Stops() {   // a list that is only read is o
   auto spots = Spots();
   for (auto& spot : spots) {
     auto list = dynamic_cast<Scroll*>(spot.widget);
-    auto inList = [&](const Seen& other) { return IsStop(*other.widget) && Inside(*other.widget, *list); };
+    auto inList = [&](const Seen& other) { return IsStop(*other.widget) && Inside(*other.widget, list->object()); };
     if (list ? list->Hidden() != vec2(0) && std::ranges::none_of(spots, inList) : IsStop(*spot.widget)) stops.push_back(spot);
   }
   return stops;
@@ -40,18 +41,23 @@ std::vector<Widget*> Screens::FocusStops() {
   return stops;
 }
 
-// The nearest one that way. crossing: only what stands in the same row or column.
+// The nearest one that way: in the same row or column, else aslant. Downwards and upwards what lies in between comes first.
+// crossing: only what stands in the same row or column.
 static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& stops) {
-  Widget* best = nullptr;
-  float least = 1e9f;
+  struct Choice {
+    Widget* widget = nullptr;
+    float cost = 1e9f, begins = 1e9f, ends = 1e9f;   // how far away
+  } straight, aslant;
   for (auto& [w, box] : stops) {
     const vec2 gap = glm::max(box.low - from.high, vec2(0)) + glm::min(box.high - from.low, vec2(0)), to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
-    const float along = glm::dot(to, way), across = glm::length(to - way * along);
-    if (along < std::max(1.f, across * 0.2f) || cost >= least || (crossing && aside > 0)) continue;
-    least = cost, best = w;
+    const float begins = glm::dot(gap, way), along = glm::dot(to, way), across = glm::length(to - way * along);
+    if (along < std::max(1.f, across * 0.2f) || (aside > 0 && (crossing || begins <= 0))) continue;
+    Choice& best = aside > 0 ? aslant : straight;
+    if (cost < best.cost) best = {w, cost, begins, begins + glm::dot(box.Size(), glm::abs(way))};
   }
-  return best;
+  const bool between = way.x == 0 && aslant.ends <= straight.begins && aslant.cost < straight.cost;
+  return straight.widget && !between ? straight.widget : aslant.widget;
 }
 
 // ---- lists
@@ -84,18 +90,25 @@ void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
   if (auto slider = dynamic_cast<Slider*>(focus.get()); slider && way.x != 0) return slider->Nudge(way.x);
   const Box from = BoxOf(*focus);
   std::erase_if(stops, [this](const Seen& stop) { return stop.widget == focus.get(); });
+  bool ends = false;                           // at a row's end he stays, and doesn't slip up to the cross
   for (Scroll* list : ListsAround(*focus)) {   // first to the end of the list, whatever lies beside it
     std::vector<Seen> inList;
     for (auto& stop : stops)
-      if (Inside(*stop.widget, *list)) inList.push_back({stop.widget, BoxOf(*stop.widget)});
+      if (Inside(*stop.widget, list->object())) inList.push_back({stop.widget, BoxOf(*stop.widget)});
     const bool along = glm::dot(list->Hidden(), glm::abs(way)) > 0;
     Widget* next = Nearest(from, way, !along, inList);
     if (next && Reveal(*list, *next)) Stand(*next);
     if (next || MoveList(*list, -way * BoxOf(*list).Size() * 0.4f)) return;
     if (held && along) return;
+    ends = ends || (along && way.x != 0);
   }
   std::erase_if(stops, [](const Seen& stop) { return stop.box.Size().x * stop.box.Size().y <= 0; });   // lists hide them
-  if (Widget* next = Nearest(from, way, false, stops)) Stand(*next);
+  for (Object* part = way.x == 0 ? nullptr : &focus->object(); part; part = part->Parent().get()) {    // to what belongs to it
+    auto near = stops;
+    std::erase_if(near, [&](const Seen& stop) { return OnlyCloses(*stop.widget) || !Inside(*stop.widget, *part); });
+    if (Widget* next = Nearest(from, way, ends, near)) return Stand(*next);
+  }
+  if (Widget* next = Nearest(from, way, ends, stops)) Stand(*next);
 }
 // Where content says, else in a list, else in the upper left corner; what only closes comes last.
 void Screens::Begin(const std::vector<Seen>& stops) {
@@ -103,8 +116,8 @@ void Screens::Begin(const std::vector<Seen>& stops) {
   auto rank = [front](Widget& w) {
     for (Object* o = &w.object(); o; o = o->Parent().get())
       if (auto outer = Widget::Of(*o); outer && outer->first) return 0;
-    if (!Inside(w, *front)) return 4;   // tabs lie over their panel
-    if (w.object().name == "Close") return 3;
+    if (!Inside(w, front->object())) return 4;   // tabs lie over their panel
+    if (OnlyCloses(w)) return 3;
     return ListsAround(w).empty() ? 2 : 1;
   };
   Widget* best = nullptr;
@@ -142,7 +155,9 @@ void Screens::KeepFocusInFront() {
   }
   auto stops = Stops();
   if (std::ranges::find(stops, place->on.get(), &Seen::widget) == stops.end()) {   // it is gone: on to what has taken its place
-    auto distance = [&](const Seen& stop) { return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()); };
+    auto distance = [&](const Seen& stop) {
+      return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()) + (OnlyCloses(*stop.widget) ? 1e6f : 0);
+    };
     auto nearest = std::ranges::min_element(stops, {}, distance);
     place->on = nearest == stops.end() ? nullptr : nearest->widget;
   }
@@ -155,7 +170,7 @@ Box Screens::Framed() const {
   focus->EachChild([&](Widget& w) {   // with its key cap
     if (w.over && w.Visible() && !dynamic_cast<Text*>(&w)) b = {glm::min(b.low, BoxOf(w).low), glm::max(b.high, BoxOf(w).high)};
   });
-  b = b.Grown(kRim * unit);
+  if (!dynamic_cast<Scroll*>(focus.get())) b = b.Grown(kRim * unit);   // a list is large, and titles stand close above it
   const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
   b = {b.low - more, b.high + more};
   for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));

@@ -5,6 +5,8 @@
 
 static constexpr float kFinger = 114;   // units; smaller controls also take a press a little beside them
 static constexpr float kScrollStart = 18;
+static constexpr float kRushes = 200;        // units a second: a tap on a list that moves faster only stops it
+static constexpr float kSecondTap = 0.25f;   // seconds
 static constexpr vec2 kNowhere{-1e6f};
 
 static Screens* current = nullptr;
@@ -23,13 +25,14 @@ Box Screens::BoxOf(const Widget& w) { return {w.view.origin, w.view.origin + w.e
 void Screens::Resize(ivec2 size, float newShrunk) {
   if (size == pixels && layouts) return;
   const vec2 s(size), before = vec2(pixels) / shrunk, full = s / newShrunk;
+  for (auto& [id, f] : fingers)   // they stay where they are on the glass
+    for (vec2* at : {&f.start, &f.last, &f.stepped}) *at *= s / vec2(pixels);
   pixels = size;
   shrunk = newShrunk;
   unit = s.x / s.y > 1.7777f ? s.y / 1080 : s.x / 1920;
   if (glm::distance(before, full) > 3 || !layouts) {   // else it is only drawn smaller for a while
     sharp = unit / shrunk;
-    painter->Forget();
-    ++textEdition;
+    Forget();
   }
   auto place = [](auto& self, Widget& w) -> void {   // places in hidden screens can be read too
     w.PlaceChildren();
@@ -47,13 +50,18 @@ void Screens::Step() {
   constexpr auto step = static_cast<float>(kStepSeconds);
   for (auto& [id, f] : fingers) f.speed = glm::mix(f.speed, (f.last - f.stepped) / step, 0.5f), f.stepped = f.last;
   std::erase_if(glides, [&](Glide& g) {
-    if (!g.scroll || glm::length(g.speed) < 30 * unit) return true;
-    g.scroll->SetOffset(g.scroll->Offset() + g.speed * step / unit);
+    if (!g.scroll || Speed(g) < 30) return true;
+    g.scroll->SetOffset(g.at = g.scroll->Offset() + g.speed * step / unit);
     g.speed *= 0.93f;
     return false;
   });
   if ((refusal.left -= step) <= 0) refusal = {};
+  turned.left -= step;
   KeepFocusInFront();
+}
+float Screens::Speed(Glide& g) const {
+  g.speed *= vec2(glm::lessThan(glm::abs(g.scroll->Offset() - g.at), vec2(0.5f)));   // at its edge it stands
+  return glm::length(g.speed) / unit;
 }
 float Screens::Shaking(const Widget& w) const {
   return refusal.button.get() == &w ? 6 * std::sin(refusal.left * 52) * std::min(1.f, refusal.left * 8) : 0;
@@ -82,6 +90,10 @@ void Screens::Draw(Painter& to) {
   to.SetNoClip();
 }
 bool Screens::Busy() const { return painter->Busy(); }
+void Screens::Forget() {
+  painter->Forget();
+  ++textEdition;
+}
 void Screens::Measure(ivec2 size) {
   Resize(size);
   stepSeconds = 1;   // panels stand open: one that still opens shows no letters
@@ -152,9 +164,14 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
 
 void Screens::Point(long long finger, Phase phase, vec2 p) {
   auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
+  auto answered = [&](Widget& w, auto call) {   // it may open or close a panel
+    const Ref<Panel> front = Front();
+    guarded(w, call);
+    if (front.get() != Front()) turned = {p, kSecondTap};
+  };
   auto press = [&](Widget& w, vec2 at) {
     w.held = true;
-    guarded(w, [&] {
+    answered(w, [&] {
       w.Pressed(at);
       if (w.press) w.press(Units(at));
       if (w.onPress) w.onPress(Units(at));
@@ -164,20 +181,25 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (fingers.contains(finger)) Point(finger, Up, kNowhere);
     Layout();
     Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
-    if (f.on && f.on->held) f.on = nullptr;   // it belongs to the finger that came first
+    const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
+    if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
     for (auto& [w, seen] : Spots()) {
       if (!seen.Has(p)) continue;
       if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
       if (w->press && w->drag) f.behind = w;
     }
-    std::erase_if(glides, [&](Glide& g) { return g.scroll == f.scroll; });
+    std::erase_if(glides, [&](Glide& g) {
+      if (g.scroll != f.scroll) return false;
+      if (f.on && g.scroll && Speed(g) > kRushes && f.on->GetInParents<Scroll>() == g.scroll) f.on = nullptr;
+      return true;
+    });
     if (finger != kKeys) {
       focus = nullptr;
       places.clear();
     }
     if (f.on && !f.on->usable) {
       refusal = {f.on, 0.24f};
-      if (refusedPress) refusedPress();
+      if (refusedPress) refusedPress(f.on->object());
       f.on = nullptr;
     }
     fingers[finger] = f;
@@ -212,7 +234,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     }
     return;
   }
-  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed});
+  if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed, f.scroll->Offset()});
   Ref<Widget> on = f.on;
   fingers.erase(found);   // first: what is called below may open other screens
   if (!on) return;
@@ -223,7 +245,7 @@ void Screens::Point(long long finger, Phase phase, vec2 p) {
     if (on && on->onRelease) on->onRelease(Units(p));
   });
   if (clicked && on)
-    guarded(*on, [&] {
+    answered(*on, [&] {
       if (on->click) on->click(Units(p));
       if (on && on->onClick) on->onClick();
     });

@@ -20,6 +20,7 @@ class Screens {
   void Layout();                        // before a picture, and before anything is pressed
   void Draw(Painter&);
   bool Busy() const;                                  // some pictures are still being made
+  void Forget();                                      // all pictures and letters are made anew
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up
   void Wheel(vec2 pixels, float turns);
@@ -27,7 +28,6 @@ class Screens {
   // ---- the focus (focus.cpp): arrows, the cross and the stick choose what the confirming button presses
   bool MoveFocus(vec2 direction, bool held = false);   // held: not out of a list. False: no panel is open, so they move the hero
   void Confirm(bool down);
-  const Widget* Refused() const { return refusal.button.get(); }   // pressed just now, though it cannot be used
   bool FocusShown() const { return static_cast<bool>(focus); }
   Ref<Widget> Focus() const { return focus; }
   std::vector<Widget*> FocusStops();   // all that it can stand on now
@@ -51,10 +51,14 @@ class Screens {
   };
   struct Glide {   // a list that was let go while it moved; pixels a second
     Ref<Scroll> scroll;
-    vec2 speed;
+    vec2 speed, at;   // at: where it should be now
   };
   struct Refusal {   // one that cannot be used shakes its head
     Ref<Widget> button;
+    float left = 0;
+  };
+  struct Turn {   // a tap has opened or closed a panel there: a second one at once was still meant for what it hit
+    vec2 at{0};
     float left = 0;
   };
   struct Seen {
@@ -85,6 +89,7 @@ class Screens {
   void KeepFocusInFront();
   Box Framed() const;   // what its frame surrounds
 
+  float Speed(Glide&) const;            // units a second
   float Shaking(const Widget&) const;   // aside, units
   vec2 Units(vec2 p) const { return p / unit; }
 
@@ -92,6 +97,7 @@ class Screens {
   std::map<long long, Finger> fingers;
   std::vector<Glide> glides;
   Refusal refusal;
+  Turn turned;
   Ref<Widget> focus, hover;
   std::vector<Place> places;   // of all open panels, the front one last
   ivec2 pixels{1280, 720};

@@ -103,6 +103,7 @@ void Widget::Arrange(const View& parentView) {
   PlaceChildren();
   ArrangeChildren(view);
 }
+Ref<Widget> Widget::Focused() { return Screens::Current().Focus(); }
 vec2 Widget::OnScreen() const {
   Screens::Current().Layout();   // it may have been hidden until now
   return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit();
@@ -191,6 +192,7 @@ void Text::Place(Spot spot, const std::vector<float>& place) {
   align = spot;
 }
 float Text::TextWidth() const { return Screens::Current().painter->fonts.Width(Shown(), *this); }
+float Text::Height(float width) const { return Screens::Current().painter->fonts.Height(Shown(), *this, width); }
 void Text::Draw(ScreenPainter& painter) {
   if (Shown().empty()) return;
   const TextLook& look = *this;

@@ -34,7 +34,7 @@ struct View {   // from a widget's units to pixels
   View Into(vec2 at, float s = 1, float a = 1) const { return {origin + at * scale, scale * s, sharp, alpha * a}; }
 };
 
-inline std::function<void()> refusedPress;   // what happens when the player presses a button that cannot be used
+inline std::function<void(const Object& button)> refusedPress;   // what happens when the player presses one that cannot be used
 
 class Widget : public Component {
  public:
@@ -58,6 +58,7 @@ class Widget : public Component {
   vec2 OnScreen() const;                   // its middle, in layout units of the whole screen
   void SetOnScreen(vec2 middle);           // of one that is shown
   bool Held() const { return held; }
+  static Ref<Widget> Focused();               // the one that arrows or a pad stand on; may be none
   bool LiesOver(vec2 low, vec2 high) const;   // a part of the world, as both were last drawn
 
   // ---- what content writes: where = { x, y, width, height }; lists of children
@@ -139,7 +140,8 @@ class Text : public Widget, public TextLook {
   std::string text;     // may hold <color=#ffd35c>tags</color>
   std::string sample;   // an example of what code writes, for checks of the layout
   const std::string& Shown() const;
-  bool TooLong() const;   // as it was last drawn
+  bool TooLong() const;              // as it was last drawn
+  float Height(float width) const;   // of its lines, when they are so wide
   struct Ink {
     vec2 low, high;
   };

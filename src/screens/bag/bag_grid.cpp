@@ -6,11 +6,12 @@
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
+#include "screens/bag/item_half.h"
 #include "screens/hud/main_center_ui.h"
 
 static const std::string kPanel = "Canvas/OptionPanel/InvenPanel/Panel/";
 
-void InventoryUI::ShowItemBox(Object& box, ItemCode item, int rarity) const {
+void InventoryUI::ShowItemBox(const Object& box, ItemCode item, int rarity) const {
   box.Get<Image>()->color = iconBackColor[rarity];
   box.Find("GradeFrame")->Get<Image>()->picture = iconFrame[rarity];
   box.Find("GradeFrame/Item")->Get<Image>()->picture = ItemInfo::GetItemPath(item);
@@ -24,8 +25,7 @@ void InventoryUI::SettingInventoryIconObjects() {
   FindInScene(kPanel + "Right_Bottom/Sort/Text")->Get<Text>()->text = OrderName(order);
   bool mayGrow = bag.IsFull() && bag.GetPlusSlotLv() < InventoryManager::maxPlusSlot;
   FindInScene(kPanel + "Right_Bottom/Button_Add/PlusIcon")->Get<Animator>()->SetBool("On", mayGrow);
-  shown.clear();
-  for (int place = 0; place < bag.GetCurInvenNum(); ++place) shown.push_back(bag.GetItemInfo(place));
+  shown = BagItems();
   OrderItems(shown, order);
   FitIcons(icons, shown.size(), *FindInScene(kPanel + "Right_Panel/ScrollRect/Contents"), [this](int n) { TouchIcon(n); });
   for (size_t n = 0; n < shown.size(); ++n) {

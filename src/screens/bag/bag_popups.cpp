@@ -1,4 +1,5 @@
 // Two small popups of the bag: more slots for Vyre, and what a weapon's skill does.
+#include "core/colored.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
 #include "hero/artifacts/artifact_manager.h"

@@ -69,7 +69,7 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
   void PointUpWeaponSkillInfo(int pane);
 
   // ---- for every screen with items
-  void ShowItemBox(Object& box, ItemCode item, int rarity) const;   // its frame and picture
+  void ShowItemBox(const Object& box, ItemCode item, int rarity) const;   // its frame and picture
   std::array<glm::vec4, 6> iconBackColor{glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1), glm::vec4(1)};
   std::array<std::string, 6> iconFrame{"frame/slot-normal", "frame/slot-rare",   "frame/slot-unique",
                                        "frame/slot-legend", "frame/slot-legend", "frame/slot-legend"};

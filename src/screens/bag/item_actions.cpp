@@ -1,4 +1,5 @@
 // What the item popup's buttons do.
+#include <algorithm>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -34,11 +35,10 @@ void InventoryUI::Changed(Slot slot) {
 
 // ---- where it goes
 void InventoryUI::SetEquipmentSlot(const ItemInfo& item) {
-  static constexpr Slot weapons[] = {Slot::Weapon0, Slot::Weapon1, Slot::Weapon2};
   static constexpr Slot slots[] = {Slot::None,  Slot::Weapon0, Slot::Armor,    Slot::Head,
                                    Slot::Shoes, Slot::Ring0,   Slot::Necklace, Slot::Earring};
   if (item.itemType != ItemType::Equipment) equipSlot = Slot::None;
-  else if (item.equipType == EquipmentType::Weapon) equipSlot = weapons[Guest() ? 0 : selectWeaponSlot];
+  else if (item.equipType == EquipmentType::Weapon) equipSlot = EquipmentManager::weaponSlots[Guest() ? 0 : selectWeaponSlot];
   else if (Guest() || item.equipType != EquipmentType::Ring || equipSlot != Slot::Ring1)
     equipSlot = slots[static_cast<int>(item.equipType)];
 }
@@ -147,7 +147,9 @@ void InventoryUI::ChangeTargetOnThisItem() {
   Preferences::SetBool(key, !Preferences::GetBool(key));
   PlaySwitch("Popup/SkillIcon/TargetOnBt")->picture = Preferences::GetBool(key) ? "frame/tick-on" : "frame/tick-off";
   the<SoundEffectManager>().UseButtonSound();
-  if (!touchInvenIcon) the<SkillManager>().ResetTargetOn(selectEquipSlot == Slot::Weapon0 ? 0 : selectEquipSlot == Slot::Weapon1 ? 1 : 2);
+  if (touchInvenIcon) return;
+  auto& slots = EquipmentManager::weaponSlots;
+  the<SkillManager>().ResetTargetOn(static_cast<int>(std::ranges::find(slots, selectEquipSlot) - slots.begin()));
 }
 
 // ---- an item was changed where it lies

@@ -1,4 +1,5 @@
 // The popup that shows one item, beside the one that is worn in its place.
+#include "core/colored.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
@@ -43,8 +44,8 @@ static void ShowHead(Object& pane, const ItemInfo& item, const std::string& fram
   Switch(pane, "LockBt", true);   // some screens hide it again
   Draw(pane, "LockBt", item.GetLock() ? "icon/lock" : "icon/unlock");
 }
-static void ShowContents(Object& pane, const ItemPtr& item, const ItemPtr& compared,
-                         bool secret) {   // options, or what it is for and how many
+// Options, or what it is for and how many.
+static void ShowContents(Object& pane, const ItemPtr& item, const ItemPtr& compared, bool secret) {
   bool equipment = item->itemType == ItemType::Equipment;
   pane.Find("ScrollRect")->Get<Scroll>()->SetOffset({0, 0});
   ShowOptions(*pane.Find("ScrollRect/Content"), item, compared, secret);

@@ -1,6 +1,7 @@
 #include "screens/bag/item_views.h"
 #include <algorithm>
 #include <utility>
+#include "core/colored.h"
 #include "hero/learnt/skill_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/scene.h"
@@ -71,7 +72,6 @@ void DrawItem(Object& icon, const ItemInfo& item) {
 }
 
 // ---- options
-std::string Colored(const char* color, const std::string& text) { return std::string("<color=#") + color + ">" + text + "</color>"; }
 std::string CountOf(int now, int room) {
   std::string counted = std::to_string(now) + " / " + std::to_string(room);
   return now < room ? counted : Colored("FD4949", counted);

@@ -20,7 +20,6 @@ void FitIcons(std::vector<Ref<Object>>& icons, size_t count, Object& parent, con
 void DrawItem(Object& icon, const ItemInfo&);
 
 // ---- one item
-std::string Colored(const char* color, const std::string& text);
 struct OptionText {
   std::string name, value;
 };

@@ -8,14 +8,13 @@
 #include "screens/bag/jewels.h"
 
 static const std::string kExchangePanel = "Canvas2/UpgradeJewelPanel/Popup/";
-constexpr int kPrice = 50;
 static Slider& Amount() { return *FindInScene(kExchangePanel + "Slider")->Get<Slider>(); }
 
 void Jewels::SetUpgradeJewelPanel(bool on) {
   if (on && jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
   FindInScene("Canvas2/UpgradeJewelPanel")->SetActive(on);
   if (!on) return the<SoundEffectManager>().UseButtonSound();
-  int most = the<InventoryManager>().GetTotalJewelNum(ItemCode::JewelOfPotential + jewelNum) / kPrice;
+  int most = the<InventoryManager>().GetTotalJewelNum(ItemCode::JewelOfPotential + jewelNum) / exchangePrice;
   Amount().least = 1, Amount().most = static_cast<float>(most), Amount().value = 1;
   FindInScene(kExchangePanel + "MaxTx")->Get<Text>()->text = std::to_string(most);
   ChangeUpgradeJewelValue();
@@ -26,7 +25,7 @@ void Jewels::ChangeUpgradeJewelValue() {
   std::string text = Say("GoddessUI", "UpgradeTokenMent");
   text = Filled(Filled(text, "{TARGET0}", Say("ItemUsingItem", NameOf(jewel))), "{TARGET1}", Say("ItemUsingItem", NameOf(jewel + 3)));
   FindInScene(kExchangePanel + "Text_Info")->Get<Text>()->text =
-      Filled(Filled(text, "{NUM0}", std::to_string(count * kPrice)), "{NUM1}", std::to_string(count));
+      Filled(Filled(text, "{NUM0}", std::to_string(count * exchangePrice)), "{NUM1}", std::to_string(count));
   FindInScene(kExchangePanel + "NowTx")->Get<Text>()->text = std::to_string(count);
   the<SoundEffectManager>().UseButtonSound();
 }
@@ -35,7 +34,7 @@ void Jewels::SetUpgradeJewelOkButton() {
   int count = static_cast<int>(Amount().value);
   ItemCode jewel = ItemCode::JewelOfPotential + jewelNum;
   if (count < 1 || jewelNum > 2) return the<SoundEffectManager>().UseErrorSound();
-  if (!bag.UseJewelFromInventoryAndStorage(jewel, count * kPrice)) return Refuse("Inventory/NotEnoughMaterial");
+  if (!bag.UseJewelFromInventoryAndStorage(jewel, count * exchangePrice)) return Refuse("Inventory/NotEnoughMaterial");
   bag.GetItem(ItemInfo::New(1, jewel + 3, count), false);
   Praise("GoddessUI/ExchangeSuccess");
   SetUpgradeJewelPanel(false);

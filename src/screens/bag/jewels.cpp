@@ -54,7 +54,7 @@ void Jewels::ShowJewelButtons(bool use, bool check, bool choice) {
 void Jewels::SetNowJewelPopupHaveJewel() const {
   FindInScene(kJewelPopup + "JewelNumber/Icon")->Get<Image>()->picture = ItemInfo::GetItemPath(Code(jewelNum));
   FindInScene(kJewelPopup + "JewelNumber/Text")->Get<Text>()->text = std::to_string(Owned(jewelNum));
-  FindInScene(kJewelPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= 50);
+  FindInScene(kJewelPopup + "JewelNumber/Button_Add")->SetActive(jewelNum <= Fate && Owned(jewelNum) >= exchangePrice);
 }
 void Jewels::SetJewelPopupDetailInfos() const {
   auto before = FindInScene(kJewelPopup + "OriginalScrollRect/Content"), after = FindInScene(kJewelPopup + "ChangeScrollRect/Content");

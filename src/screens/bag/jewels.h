@@ -31,6 +31,7 @@ class Jewels : public virtual ItemPopup {
   void SetJewelPopupDetailInfos() const;
   void SetNowJewelPopupHaveJewel() const;
   static void ShowJewelButtons(bool use, bool check, bool choice);
+  static constexpr int exchangePrice = 50;            // jewels for one of a stronger kind
   int jewelNum = 0, optionNum = 0, useJewelCnt = 0;   // the kind; the option it changed; how many were used
   ItemPtr jewelBeforeInfo, jewelChangeInfo;           // copies: the item as it was, and what the jewel made of it
 };

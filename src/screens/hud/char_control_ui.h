@@ -33,13 +33,15 @@ class CharControlUI : public Component {
   void SetNowInvenSlotNum(bool on);
 
   // ---- keys (char_keys.cpp)
+  // In the order of InputManager::KeyPreset.
+  enum Slot { Attack = 1, Skill1, Skill2, Skill3, Potion1, Potion2, Conversation, Portal, GetItem, ChangeEquipment, Dash, QuickShop };
   void KeyboardSet();           // picks the buttons of this device
   void SetShortBasicKeyBox();   // writes keys or pad buttons under them
   void InputModeChanged();
-  void SetShortKeyStandPP();                                // loads the bindings
-  void ApplyKeyPreset();                                    // those of the movement scheme, unless the player chose his own
-  void SetKeys(const InputManager::KeyPreset& chosen);      // by the player
-  Key KeyOf(int slot) const { return keys.at(slot - 1); }   // slots 1 to 12, in the order of InputManager::KeyPreset
+  void SetShortKeyStandPP();                             // loads the bindings
+  void ApplyKeyPreset();                                 // those of the movement scheme, unless the player chose his own
+  void SetKeys(const InputManager::KeyPreset& chosen);   // by the player
+  Key KeyOf(int slot) const { return keys.at(slot - 1); }
 
   Ref<Object> dashBt;
   Ref<Text> dashTx, dashAccumTx;   // seconds to the next dash, dashes left
@@ -53,7 +55,6 @@ class CharControlUI : public Component {
   void ShowDash(const struct DashLoads& dash);
   void Offer(const struct Offered& here);
   enum Context { Fight, PickUp, Talk, PortalDown, PortalUp, QuickHome, QuickDungeon };
-  enum Slot { Attack, Skill1, Skill2, Skill3, Potion1, Potion2, Conversation, Portal, GetItem, ChangeEquipment, Dash, QuickShop };
   void Wake() override;
   void Start() override;
   void Frame() override;

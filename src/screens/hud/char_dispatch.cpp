@@ -33,7 +33,7 @@ void CharControlUI::Frame() {
 
 // Only the first pressed key of this list acts.
 void CharControlUI::PlayingKeys() {
-  auto down = [this](Slot slot) { return NewInput::KDown(keys[slot]); };
+  auto down = [this](Slot slot) { return NewInput::KDown(KeyOf(slot)); };
   if (down(Attack)) AttackPcSpaceBar();
   else if (down(Skill1)) ClickSkillBt(0);
   else if (down(Skill2)) ClickSkillBt(1);
@@ -47,8 +47,8 @@ void CharControlUI::PlayingKeys() {
   else if (down(ChangeEquipment)) the<MainCenterUI>().ChangeQuickEquipment();
 }
 void CharControlUI::KeyTail() {   // the talk key also closes what it opened
-  if (NewInput::KDown(keys[Conversation])) return ClickConversationBt();
-  if (!NewInput::KDown(keys[Portal])) return;
+  if (NewInput::KDown(KeyOf(Conversation))) return ClickConversationBt();
+  if (!NewInput::KDown(KeyOf(Portal))) return;
   if (nowAttackBtType == PortalDown || nowAttackBtType == PortalUp) ClickPortalBt();
   else if (nowAttackBtType >= QuickHome) ClickQuickPortalBt();
 }
@@ -81,8 +81,8 @@ void CharControlUI::AttackPcSpaceBar() {
 void CharControlUI::ReleaseRepeats() {   // in every step: a button let go under an open panel is let go
   auto& pad = the<GamepadManager>();
   using P = GamepadManager;
-  if (NewInput::KUp(keys[Attack]) || pad.Up(P::attack)) AttackFuncEnd();
-  if (NewInput::KUp(keys[Skill1]) || NewInput::KUp(keys[Skill2]) || NewInput::KUp(keys[Skill3]) || pad.Up(P::skill1) || pad.Up(P::skill2) ||
-      pad.Up(P::skill3))
+  if (NewInput::KUp(KeyOf(Attack)) || pad.Up(P::attack)) AttackFuncEnd();
+  if (NewInput::KUp(KeyOf(Skill1)) || NewInput::KUp(KeyOf(Skill2)) || NewInput::KUp(KeyOf(Skill3)) || pad.Up(P::skill1) ||
+      pad.Up(P::skill2) || pad.Up(P::skill3))
     SkillFuncEnd();
 }

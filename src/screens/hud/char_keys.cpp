@@ -59,7 +59,7 @@ void CharControlUI::SetShortBasicKeyBox() {
 void CharControlUI::SetAttackShortKeyBox() {   // with its own keys for everything, the attack button names the one that counts now
   constexpr std::array slots{Attack, GetItem, Conversation, Portal, Portal, Portal, Portal};
   const bool one = !KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction;
-  buttons->Find("AttackBtReal/KeyBox")->Get<KeyBoxSetter>()->Show((one ? Attack : slots[nowAttackBtType]) + 1);
+  buttons->Find("AttackBtReal/KeyBox")->Get<KeyBoxSetter>()->Show(one ? Attack : slots[nowAttackBtType]);
 }
 void CharControlUI::InputModeChanged() {
   AttackFuncEnd();   // what the other device held is held no longer

@@ -60,7 +60,7 @@ std::string KeyBoxSetter::Label() const {
   if (type >= 1 && type <= 12)
     return playsPad ? pad.LabelOf(static_cast<GamepadManager::Action>(ActionOf(type))) : KeyToShortLabel(the<CharControlUI>().KeyOf(type));
   const auto& fixed = kFixed[std::clamp(type - 13, 0, static_cast<int>(std::size(kFixed)) - 1)];
-  if (!playsPad) return KeyToShortLabel(fixed.key == Key::None ? the<CharControlUI>().KeyOf(7) : fixed.key);
+  if (!playsPad) return KeyToShortLabel(fixed.key == Key::None ? the<CharControlUI>().KeyOf(CharControlUI::Conversation) : fixed.key);
   return fixed.button == kNone ? "" : GamepadManager::GetButtonName(fixed.button, pad.currentGamepadType);
 }
 

@@ -1,5 +1,4 @@
 #include "screens/hud/main_center_ui.h"
-#include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
@@ -44,7 +43,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
     if (!tabs->Find(std::string("TabMenu/") + kTabs[nowSelectOption])->ActiveSelf()) nowSelectOption = Settings;   // it is still closed
     Open(nowSelectOption, true);
     Focus(true);
-    SetTimeScale(0);
+    PauseGame(true);
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
     CopyBalances(kMenu + kBalances, kHud + kBalances);
@@ -55,8 +54,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
   auto darkShop = FindInScene(kDarkShop);   // may still stand open underneath: then the game stays paused
   bool shopOpen = !on && darkShop && darkShop->ActiveSelf();
   if (shopOpen) CopyBalances(kMenu + kBalances, kDarkShop + "/PopupShop/Panel/Status/");
-  if (!on && !shopOpen) SetTimeScale(1);
-  if (!shopOpen) the<BackgroundMusicManager>().SetPauseAudio(on);
+  if (!on && !shopOpen) PauseGame(false);
 }
 void MainCenterUI::ShowBalances() { CopyBalances(kHud + kBalances, kMenu + kBalances); }
 void MainCenterUI::CopyBalances(const std::string& from, const std::string& to) {

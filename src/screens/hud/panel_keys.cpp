@@ -1,5 +1,6 @@
 #include "screens/hud/panel_keys.h"
 #include <algorithm>
+#include "core/background_music_manager.h"
 #include "input/gamepad_manager.h"
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
@@ -7,7 +8,8 @@
 PanelKeys PanelKeys::Read(bool pad) {
   using P = GamepadManager;
   auto& gamepad = the<P>();
-  auto& hud = the<CharControlUI>();
+  using Hud = CharControlUI;
+  auto& hud = the<Hud>();
   PanelKeys k;
   k.pad = pad;
   const bool ring = FocusShown();   // then the cross moves it and its button presses what it is on: they do nothing else
@@ -21,7 +23,8 @@ PanelKeys PanelKeys::Read(bool pad) {
     k.north = is(PadButton::North), k.west = is(PadButton::West);
   } else {
     auto is = [&](int slot) { return NewInput::KDown(hud.KeyOf(slot)) && !(ring && hud.KeyOf(slot) == Key::Enter); };
-    k.back = NewInput::KDown(Key::Escape), k.attack = is(1), k.talk = is(7), k.potion1 = is(5), k.potion2 = is(6);
+    k.back = NewInput::KDown(Key::Escape), k.attack = is(Hud::Attack), k.talk = is(Hud::Conversation);
+    k.potion1 = is(Hud::Potion1), k.potion2 = is(Hud::Potion2);
   }
   return k;
 }
@@ -31,6 +34,10 @@ int PanelKeys::Digit() const {
   return -1;
 }
 
+void KeyedPanel::PauseGame(bool on) {
+  SetTimeScale(on ? 0 : 1);
+  the<BackgroundMusicManager>().SetPauseAudio(on);
+}
 bool PanelKeys::Drive() const {
   using enum KeyedPanel::Answer;
   auto panels = KeyedPanel::all;

@@ -22,25 +22,15 @@ class KeyedPanel {
     Alone,    // open, and nobody else is asked
     Free      // open, and the key that opened it by talking or at a portal closes it again
   };
-  enum class Rank {
-    Advertisement,
-    Title,
-    SlimeEntry,
-    SlimeResult,
-    Portal,
-    Death,
-    Traders,
-    Goddess,
-    InMenu,
-    Menu,
-    Town
-  };   // who is asked first
+  // The first is asked first.
+  enum class Rank { Advertisement, Title, SlimeEntry, SlimeResult, Portal, Death, Traders, Goddess, InMenu, Menu, Town };
   virtual Answer Keys(const PanelKeys& keys) = 0;
   const Rank rank;
 
  protected:
   explicit KeyedPanel(Rank rank) : rank(rank) { all.push_back(this); }
   ~KeyedPanel() { std::erase(all, this); }
+  static void PauseGame(bool on);   // with its music, while a full screen is open
 
  private:
   friend struct PanelKeys;

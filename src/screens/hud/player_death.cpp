@@ -1,5 +1,5 @@
 #include "screens/hud/player_death.h"
-#include "core/background_music_manager.h"
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -9,8 +9,8 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/inventory_ui.h"
 #include "screens/store/in_app_purchase_manager.h"
+#include "screens/town/drop_rows.h"
 #include "screens/town/portal_ui.h"
 
 COMPONENT(PlayerDeath, FIELDS(),
@@ -27,7 +27,7 @@ static void Show(const char* popup, bool on) { FindInScene(kDeathPanel + popup)-
 void PlayerDeath::SetDeathPanelOn(bool on) {
   deathPanelOn = on;
   Stop("FallRoutine");
-  SetTimeScale(on ? 0 : 1);
+  PauseGame(on);
   CloseAllPopups();
   if (on) {
     auto& stages = the<StageManager>();
@@ -41,7 +41,6 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     the<SkillManager>().DisableSkills();
     the<PlayerInfo>().SetVelocityZero();
   }
-  the<BackgroundMusicManager>().SetPauseAudio(on);
   the<PortalUI>().SetPlayerDeathMode(on);
   FindInScene("Canvas/DeathPanel")->SetActive(on);
   if (on) FallRoutine();
@@ -69,7 +68,7 @@ void PlayerDeath::ShowPotions() {
   bool possible = PotionPossible();
   Part<Image>("DeathPopup/Popup/ItemBox")->color = possible ? kWhite : kGrey;
   Part<Image>("DeathPopup/Popup/ItemBox/Item")->color = possible ? kWhite : kGrey;
-  Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : "<color=#5A5A5A>" + count + "</color>";
+  Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : Colored("5A5A5A", count);
   Part<Text>("ResurrectionPopup/Popup/ItemBox/NumberArea/Text")->text = count;
 }
 void PlayerDeath::ResurrectionPopupOn(bool on) {
@@ -82,7 +81,7 @@ void PlayerDeath::ResurrectionPopupOn(bool on) {
   }
   int next = the<PlayerInfo>().GetResurrectionCnt() + 1;
   std::string count = "( " + std::to_string(next) + " / " + std::to_string(maxCnt) + " )";
-  Part<Text>("ResurrectionPopup/Popup/CountTx")->text = next < maxCnt ? count : "<color=#B70E0A>" + count + "</color>";
+  Part<Text>("ResurrectionPopup/Popup/CountTx")->text = next < maxCnt ? count : Colored("B70E0A", count);
   Show("ResurrectionPopup", on);
 }
 void PlayerDeath::UseResurrectionPotion() {
@@ -180,12 +179,10 @@ void PlayerDeath::FillDropInfo() {
   Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
 }
 void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
-  auto item = static_cast<ItemCode>(code);
-  std::string box = "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot);
-  the<InventoryUI>().ShowItemBox(*FindInScene(kDeathPanel + box), item, 2);
-  FindInScene(kDeathPanel + box + "/SkillImg")->SetActive(skillIcon);
-  if (skillIcon) Part<Image>(box + "/SkillImg")->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
-  Part<Text>(box + "/Text")->text = std::to_string(chance) + "%";
+  constexpr int unique = 2;
+  auto box = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot));
+  ShowDrop(*box, static_cast<ItemCode>(code), unique, skillIcon);
+  box->Find("Text")->Get<Text>()->text = std::to_string(chance) + "%";
 }
 
 // ---- keys

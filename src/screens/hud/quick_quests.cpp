@@ -1,4 +1,5 @@
 // The quests on the main screen: a row each, the latest news last.
+#include "core/colored.h"
 #include "core/sound_effect_manager.h"
 #include "items/item_info.h"
 #include "platform/devices/storage.h"
@@ -81,7 +82,7 @@ void QuestUI::ClickQuickQuestBt(int level) {
     FillRewardBox(*popup->Find("RewardAndGetQuestBt/ItemBox"), level);
   } else {
     std::string tower = StageManager::GetTowerName(static_cast<TowerType>(quest->tower), quest->difficult, true);
-    write("Text_Title", "<color=#F8453A>" + Say("QuestUI", "QuestImpossible") + "</color>");
+    write("Text_Title", Colored("F8453A", Say("QuestUI", "QuestImpossible")));
     write("Text_Info", Filled(Say("QuestUI", "QuestImpossibleQuestion"), "TARGET0", tower));
     write("MoveTowerBt/Text", Filled(Say("QuestUI", "MoveToTower"), "TARGET0", tower));
   }

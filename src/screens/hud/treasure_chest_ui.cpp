@@ -1,5 +1,4 @@
 #include "screens/hud/treasure_chest_ui.h"
-#include "core/background_music_manager.h"
 #include "core/change_long_to_short_string.h"
 #include "core/sound_effect_manager.h"
 #include "platform/objects/registration.h"
@@ -26,7 +25,7 @@ void TreasureChestUI::BuyRewardPassAndTryChange() {
 void TreasureChestUI::SetTreasureContentsAndOpnePanel() {
   if (!treasureChestInfo) return;
   BuyRewardPassAndTryChange();
-  SetTimeScale(0);
+  PauseGame(true);
   FindInScene(kChestPanel)->SetActive(true);
   treasureChestPanelOn = true;
   ShowList(0, treasureChestInfo->GetHaveBasicItemInfo());
@@ -34,7 +33,6 @@ void TreasureChestUI::SetTreasureContentsAndOpnePanel() {
   for (const char* part : {"Contents/AdsText", "MenuButtons/AdsBt"}) FindInScene(kPopup + part)->SetActive(!adsCheck);
   FindInScene(kPopup + "MenuButtons/GetBt/Text")->Get<Text>()->text = Say("TreasureChest", adsCheck ? "AllRewardBt" : "BasicRewardBt");
   the<SoundEffectManager>().UsePopupOnSound();
-  the<BackgroundMusicManager>().SetPauseAudio(true);
 }
 void TreasureChestUI::ShowList(int n, const ChestInfo::ItemSets& sets) const {
   constexpr int boxes = 4;
@@ -71,9 +69,8 @@ void TreasureChestUI::SetAdsOk() {
 void TreasureChestUI::ClosePanel() {
   FindInScene(kChestPanel)->SetActive(false);
   treasureChestPanelOn = false;
-  SetTimeScale(1);
+  PauseGame(false);
   the<SoundEffectManager>().UseButtonSound();
-  the<BackgroundMusicManager>().SetPauseAudio(false);
 }
 
 // ---- keys

@@ -1,4 +1,5 @@
 #include "screens/menu/artifact_ui.h"
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -6,6 +7,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/notify_manager.h"
 #include "hero/body/player_info.h"
+#include "platform/drawing/animator.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -200,6 +202,7 @@ void ArtifactUI::ClickTryBuyButton() {
   ClickBuyReadyButton(false);
   DrawIcons();
   ShowContents();
+  for (auto& animator : contentsPopup->AllInChildren<Animator>()) animator->SetTrigger("on");
   ShowNews();
   the<MainCenterUI>().ShowBalances();
   the<InventoryUI>().changeInvenItemOn = true;

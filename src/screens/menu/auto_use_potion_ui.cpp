@@ -1,10 +1,10 @@
 #include "screens/menu/auto_use_potion_ui.h"
+#include "core/colored.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/auto_use_potion.h"
 #include "hero/body/player_info.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
-#include "screens/bag/item_views.h"
 
 COMPONENT(AutoUsePotionUI, FIELDS(),
           OPERATIONS(SetAutoUsePotionPanelOn, ChangeValueHp, ChangeValueMp, ChangeOptionAutoUseActive, ChangeOptionAutoReUseBuffOk,

@@ -8,13 +8,12 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
 
 COMPONENT(CharSkillUI, FIELDS(), OPERATIONS(ClickCharSkill, ClickResetBt, ChangeCharSKillPreset));
 
-enum Status { Never, Locked, TooFewPoints, Possible };
+using enum CharSkillManager::UpgradeStatus;
 static const std::string kPanel = "Canvas/OptionPanel/SkillPanel/Panel/";
 static constexpr glm::vec4 kBright(1), kGrey(0.42f, 0.42f, 0.48f, 1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
 
@@ -82,7 +81,6 @@ void CharSkillUI::Select(CharSkill skill) {
   Show("SelectPointImg", true);
   Show("UpgradeArrowImg", possible);
   Show("SkillInfoBox", true);
-  Screens::Current().Layout();   // they have a place from now on
   auto box = FindInScene(kPanel + "SkillInfoBox");
   vec2 place = IconOf(skill)->Get<Widget>()->OnScreen(), size = box->Get<Widget>()->Extent();
   auto put = [](const char* part, vec2 at) { FindInScene(kPanel + part)->Get<Widget>()->SetOnScreen(at); };
@@ -92,15 +90,25 @@ void CharSkillUI::Select(CharSkill skill) {
   box->Find("TitleTx")->Get<Text>()->text = (possible ? "▲ " : "") + skills.GetCharSkillTitle(skill, true);
   box->Find("ContentsTx")->Get<Text>()->text = skills.GetCharSkillMent(skill);
   box->Find("HintTx")->Get<Text>()->text = Hint(skill);
-  the<SoundEffectManager>().UseButtonSound();
+}
+void CharSkillUI::Frame() {   // whoever reads on with arrows takes the box along
+  const auto focus = Widget::Focused();
+  if (!focus || nowSelectedSkill == CharSkill::End) return;
+  const std::string& name = focus->object().name;
+  if (name == NameOf(nowSelectedSkill)) return;
+  auto& names = NamesOf(CharSkill::End);
+  names.Has(name) ? Select(static_cast<CharSkill>(names.ValueOf(name))) : Unselect();
 }
 void CharSkillUI::ClickCharSkill(std::string charSkillName) {
   auto& names = NamesOf(CharSkill::End);
   if (!names.Has(charSkillName)) return;
   auto skill = static_cast<CharSkill>(names.ValueOf(charSkillName));
   if (skill == CharSkill::End) return Unselect();
-  if (skill != nowSelectedSkill) return Select(skill);
   auto& sounds = the<SoundEffectManager>();
+  if (skill != nowSelectedSkill) {
+    Select(skill);
+    return sounds.UseButtonSound();
+  }
   if (!FindInScene(kPanel + "UpgradeArrowImg")->ActiveSelf()) return sounds.UseButtonSound();
   bool raised = the<CharSkillManager>().UpgradeCharSkill(skill);
   Unselect();

@@ -13,6 +13,7 @@ class CharSkillUI : public Component {
   void CheckNotice();   // whether a skill can be raised, and whether the player wants to be told
 
  private:
+  void Frame() override;
   void Draw();
   void Select(CharSkill skill);
   void Unselect();

@@ -69,10 +69,10 @@ void ControllerSettingUI::ShowSizes(const std::string& set) const {
   for (auto& button : kButtons) ButtonOf(set, button).scale = smallButtons ? button.small : button.big;
 }
 void ControllerSettingUI::ResetButtonsSize() { ShowSizes(KeyboardChecker::isPC ? kHudWithKeys : kHud); }
-void ControllerSettingUI::PlaceFeed() const {   // under the place's name, or at the right, as far as the buttons leave room
+void ControllerSettingUI::PlaceFeed() const {   // beside the map, or at the right, as far as the buttons leave room
   const vec2 right = KeyboardChecker::isPC ? vec2(-24, -425) : vec2(-207, -300);
   auto feed = FindInScene("Canvas/NormalPanel/GetItemPanel")->Get<Widget>();
-  feed->position = getItemTopView ? vec2(-282, -327) : right;
+  feed->position = getItemTopView ? vec2(-262.5f, -120) : right;
 }
 
 // ---- opening and closing

@@ -92,8 +92,10 @@ void KeyChanger::CloseControlPanelAndSetKeyPP() {
 // ---- keys
 KeyedPanel::Answer KeyChanger::Keys(const PanelKeys& keys) {
   if (!changeOn || keys.back) return Answer::Closed;
-  for (int b : {6, 4, 7, 10, 11, 32, 33, 2, 3, 0, 1, 13, 8, 9})
-    if (auto button = static_cast<PadButton>(b); keys.pad && the<GamepadManager>().GetButtonDown(button)) {
+  using enum PadButton;   // all but those that close panels
+  for (PadButton button : {South, North, West, LeftShoulder, RightShoulder, LeftTrigger, RightTrigger, DpadLeft, DpadRight, DpadUp,
+                           DpadDown, Select, LeftStick, RightStick})
+    if (keys.pad && the<GamepadManager>().GetButtonDown(button)) {
       ChangeTargetGamepadButtonEnd(button);
       return Answer::Acted;
     }

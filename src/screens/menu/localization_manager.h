@@ -1,4 +1,4 @@
-// The player's language: the system's at first, then what he chose. Texts come from Say (platform/texts.h).
+// The player's language: the system's at first, then what he chose. Texts come from Say (platform/objects/texts.h).
 #pragma once
 #include <string>
 #include "platform/objects/component.h"

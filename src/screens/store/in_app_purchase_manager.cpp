@@ -21,7 +21,7 @@ COMPONENT(InAppPurchaseManager, FIELDS(), OPERATIONS(BuyArtMatEvilStones));
 using M = InAppPurchaseManager;
 const M::Feature M::rewardPass{"RewardPass", "rewardadspass", "RemoveAdsTitle", &M::haveRewardPass};
 const M::Feature M::autoPotions{"AutoUsePotion", "autousepotion", "AutoUsePotionTilte", &M::haveAutoUsePotion};
-const M::Feature M::costumes[12] = {{"", "", ""},   // the archer as he comes
+const M::Feature M::costumes[12] = {{"", "", ""},   // the archer as he comes: everybody's
                                     {"HaveJoseonCharacter", "joseoncharacter", "JoseonCharacterTitle", &M::haveJoseonCharacter, 1},
                                     {"HaveHolyArcher0", "holyarcher0", "HolyArcher0Title", &M::haveHolyArcher0, 2},
                                     {"HaveDarkArcher0", "darkarcher0", "DarkArcher0Title", &M::haveDarkArcher0, 3},
@@ -46,6 +46,12 @@ const M::Feature M::pets[12] = {{"HaveLittleAngel", "littleangelpet", "LittleAng
                                 {"HaveChristmasTreeFairy", "", "ChristmasTreeFairyPetTitle", nullptr, 0, 10},
                                 {"HaveLittleRudolph", "", "LittleRudolphPetTitle", nullptr, 0, 11}};
 
+M::Gems InAppPurchaseManager::GemsOf(int pack) {
+  static constexpr int sizes[] = {1'100, 10'000, 30'000, 70'000, 150'000};
+  const int vyres = sizes[pack];
+  const bool first = Preferences::GetInt("BuyGem" + std::to_string(pack) + "Cnt") < 1;
+  return {vyres, first ? vyres : vyres / 2, first};
+}
 std::string InAppPurchaseManager::GemProduct(int pack) { return "new" + std::to_string(pack) + "gem"; }
 std::string InAppPurchaseManager::TabProduct(int tab) { return "storageexpansion" + std::to_string(tab); }
 static std::string TabKey(int tab) { return "StorageNum" + std::to_string(tab); }
@@ -88,7 +94,7 @@ void InAppPurchaseManager::Recompute() {
   hero.SetAmountPower();
   the<AutoUsePotion>().TrySetAutoUsePotion();
 }
-bool InAppPurchaseManager::HasCostume(int model) const { return *costumes[model].owned; }
+bool InAppPurchaseManager::HasCostume(int model) const { return !costumes[model].owned || *costumes[model].owned; }
 
 void InAppPurchaseManager::Own(const Feature& f) {
   Preferences::SetInt(f.key, 1);

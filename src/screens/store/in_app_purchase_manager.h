@@ -6,6 +6,8 @@
 #include "items/item_codes.h"
 #include "screens/store/store_service.h"
 
+enum class PetType;
+
 class InAppPurchaseManager : public StoreListener, public Owned {
  public:
   std::array<bool, 11> haveStorageExpansion{};   // by tab; 3 and up are sold
@@ -20,20 +22,26 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   void SetArtMatEvilStones(const std::vector<ItemCode>& materials, int count);
   void BuyArtMatEvilStones();
 
+  struct Gems {   // gift: as many again with the first pack of its size, half as many with later ones
+    int vyres, gift;
+    bool first;
+  };
+  static Gems GemsOf(int pack);   // of the next one
   static std::string GemProduct(int pack);
   static std::string TabProduct(int tab);
   static const char* CostumeProduct(int model) { return costumes[model].product; }   // "": not sold for money
+  static const char* CostumeTitle(int model) { return costumes[model].title; }       // in the table "CashShop"
   static const char* PetProduct(int pet) { return pets[pet].product; }
 
   // ---- costumes and pets: for money or, where they are not sold, for what they ask (unlocked_in_play.cpp)
   bool HasCostume(int model) const;
   void BuyCostume(int model);
   void BuyPet(int pet);
-  void SetCostume(int model);   // puts on one that is owned
+  void SetCostume(int model);   // puts on one that is owned; 0: the archer as he comes
   void SetPet(int pet);         // into the first free slot
-  void BuyHolyArcher1() { BuyForVyres(4, 12'000); }
-  void BuyDarkArcher1() { BuyForVyres(5, 12'000); }
-  void BuyGoldenArcher1() { BuyForVyres(7, 200'000); }
+  void BuyHolyArcher1() { BuyForVyres(Costume::HolyArcher1, 12'000); }
+  void BuyDarkArcher1() { BuyForVyres(Costume::DarkArcher1, 12'000); }
+  void BuyGoldenArcher1() { BuyForVyres(Costume::GoldenArcher1, 200'000); }
   void BuyRangerArcher();   // for the third difficulty
   void BuyArcherGod();      // for five dark lords
   void BuyChristmasArcher();
@@ -78,7 +86,9 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   static std::vector<ItemCode> ChosenMaterials();
 
   // ---- in play
-  void BuyForVyres(int model, int price);
+  static const Feature& Of(Costume costume) { return costumes[static_cast<int>(costume)]; }
+  static const Feature& Of(PetType pet) { return pets[static_cast<int>(pet)]; }
+  void BuyForVyres(Costume costume, int price);
   void Reward(const Feature& feature);        // not put on
   bool PaySnowflakes(int price, int known);   // below `known` of them the price is a secret
 

@@ -2,8 +2,6 @@
 #include "core/change_long_to_short_string.h"
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
-#include "hero/bag/equipment_manager.h"
-#include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
 #include "hero/loot/auto_sell_rating_ui.h"
 #include "hero/owned.h"
@@ -69,13 +67,11 @@ bool InAppShopUI::Sells(const std::string& product) const {
 }
 void InAppShopUI::PurchaseGem(int pack) {
   constexpr int tooRich = 1'000'000'000;
-  static constexpr const char *first[] = {"2200", "20000", "60000", "140000", "300000"},
-                              *later[] = {"1650", "15000", "45000", "105000", "225000"};
   if (!Sells(InAppPurchaseManager::GemProduct(pack))) return;
   if (the<PlayerInfo>().GetHaveVyres() >= tooRich) return Refuse("CashShop/BuyImpossible");
-  bool bonus = Preferences::GetInt("BuyGem" + std::to_string(pack) + "Cnt") < 1;
+  auto gems = InAppPurchaseManager::GemsOf(pack);
   the<SoundEffectManager>().UseShopButtonSound();
-  Announce((bonus ? first : later)[pack] + Say("CashShop", "Gems"));
+  Announce(std::to_string(gems.vyres + gems.gift) + Say("CashShop", "Gems"));
   the<InAppPurchaseManager>().BuyGem(pack);
 }
 void InAppShopUI::PurchaseTowerGolds(int pack) {
@@ -103,37 +99,23 @@ void InAppShopUI::PurchaseStartingPotionSet() {
 }
 
 // ---- costumes and pets
-void InAppShopUI::ResetBasicCostume() {
-  Preferences::SetInt("NowEquipedModel", 0);
-  auto controller = the<PlayerInfo>().Get<CharController>();
-  controller->SetModelNum();
-  controller->ResetModel();
-  the<EquipmentManager>().ResetModel();
-}
 void InAppShopUI::PurchaseCostume(int model) {
   auto& store = the<InAppPurchaseManager>();
   if (!store.HasCostume(model)) {
-    static constexpr const char* sold[] = {
-        "", "JoseonCharacterTitle", "HolyArcher0Title", "DarkArcher0Title", "", "", "GoldenArcher0Title", "", "", "", "HalfMaskArcherTitle",
-        ""};
-    if (*sold[model]) Announce(Say("CashShop", sold[model]));
+    if (*InAppPurchaseManager::CostumeProduct(model)) Announce(Say("CashShop", InAppPurchaseManager::CostumeTitle(model)));
     return store.BuyCostume(model);
   }
   int worn = Preferences::GetInt("NowEquipedModel");
   SetCostume(worn, true);
-  if (worn == model) {
-    ResetBasicCostume();
-  } else {
-    SetCostume(model, false);
-    store.SetCostume(model);
-  }
+  if (worn != model) SetCostume(model, false);
+  store.SetCostume(worn == model ? 0 : model);
   the<SoundEffectManager>().UseButtonSound();
 }
 void InAppShopUI::PurchasePet(int pet) {
   auto& store = the<InAppPurchaseManager>();
   auto& pets = the<PetManager>();
   if (!pets.GetHavePet(pet)) {
-    if (pet < 10) Announce(Say("CashShop", PetCard(pet) + "Title"));
+    if (*InAppPurchaseManager::PetProduct(pet)) Announce(Say("CashShop", PetCard(pet) + "Title"));
     return store.BuyPet(pet);
   }
   if (pets.IsNowSettingPet(pet)) {

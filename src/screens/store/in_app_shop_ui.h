@@ -24,7 +24,6 @@ class InAppShopUI : public Component, public KeyedPanel {
   void PurchasePet(int pet);
   void SetCostume(int model, bool set);   // the caption: "Equip", else "Release"
   void SetPet(int pet, bool set);
-  void ResetBasicCostume();
 
   // ---- shortcuts
   void ClickVyrePlusBt();

@@ -1,5 +1,6 @@
 // What the store's cards say.
 #include "core/change_long_to_short_string.h"
+#include "core/colored.h"
 #include "core/event_check_manager.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -35,9 +36,7 @@ static const char* OwnButton(const std::string& card, bool owned) {
   buy->SetActive(!owned);
   return owned ? "Button_Equip" : "Button_Buy";
 }
-static std::string WearCaption(bool set) {
-  return set ? Say("Inventory", "Equip") : "<color=#5F1418>" + Say("Inventory", "Release") + "</color>";
-}
+static std::string WearCaption(bool set) { return set ? Say("Inventory", "Equip") : Colored("5F1418", Say("Inventory", "Release")); }
 void InAppShopUI::SetCostume(int model, bool set) {
   if (model < 1 || model > 11) return;
   std::string card = kUpper + CostumeCard(model);
@@ -71,6 +70,15 @@ void InAppShopUI::ShowOnce(const char* name, const std::string& price, bool boug
   if (bought) card->MoveToLast();
 }
 
+static int Snowflakes() { return the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake); }
+static bool IsSecret(Costume costume) {   // what it asks is told to who has begun to earn it
+  switch (costume) {
+    case Costume::RangerArcher: return the<StageManager>().highLevel / StageTables::levelsPerDifficulty < 2;
+    case Costume::ArcherGod: return Preferences::GetInt("KilledDarkLord") < 1;
+    case Costume::ChristmasArcher: return Snowflakes() < 50;
+    default: return false;
+  }
+}
 void InAppShopUI::ShowCostumes() {
   static constexpr const char* prices[] = {"",
                                            "SatgatCharecterCost",
@@ -84,7 +92,7 @@ void InAppShopUI::ShowCostumes() {
                                            "ZeruvazoCondition",
                                            "HalfMaskArcherCost",
                                            "SantaKnightGetNeads"};
-  int snowflakes = the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake), worn = Preferences::GetInt("NowEquipedModel");
+  int worn = Preferences::GetInt("NowEquipedModel");
   for (int model = 1; model <= 11; ++model) {
     std::string card = kUpper + CostumeCard(model);
     if (the<InAppPurchaseManager>().HasCostume(model)) {
@@ -92,10 +100,11 @@ void InAppShopUI::ShowCostumes() {
       continue;
     }
     OwnButton(card, false);
-    bool secret = (model == 8 && the<StageManager>().highLevel / StageTables::levelsPerDifficulty < 2) ||
-                  (model == 9 && Preferences::GetInt("KilledDarkLord") < 1) || (model == 11 && snowflakes < 50);
     std::string product = InAppPurchaseManager::CostumeProduct(model);
-    if (*prices[model]) Caption(card).text = secret ? "???" : product.empty() ? Shop(prices[model]) : Cost(product, prices[model]);
+    if (*prices[model])
+      Caption(card).text = IsSecret(static_cast<Costume>(model)) ? "???"
+                           : product.empty()                     ? Shop(prices[model])
+                                                                 : Cost(product, prices[model]);
   }
 }
 void InAppShopUI::ShowPets() {
@@ -108,18 +117,21 @@ void InAppShopUI::ShowPets() {
     }
     OwnButton(card, false);
     Text& price = Caption(card);
-    if (pet == 10) price.text = the<EventCheckManager>().IsChristmasEventActive() ? Shop("ChristmasTreeFairyGetNeads") : "???";
-    else if (pet == 11)
-      price.text = the<InventoryManager>().GetItemAmountNum(ItemCode::Snowflake) < 10 ? "???" : Shop("LittleRudolphGetNeads");
-    else price.text = Cost(InAppPurchaseManager::PetProduct(pet), pet == 7 || pet == 9 ? "AllPetCost2" : "AllPetCost");
+    switch (static_cast<PetType>(pet)) {
+      case PetType::ChristmasTreeFairy:
+        price.text = the<EventCheckManager>().IsChristmasEventActive() ? Shop("ChristmasTreeFairyGetNeads") : "???";
+        break;
+      case PetType::LittleRudolph: price.text = Snowflakes() < 10 ? "???" : Shop("LittleRudolphGetNeads"); break;
+      case PetType::LittleDemonDragon:
+      case PetType::MerchantFairy: price.text = Cost(InAppPurchaseManager::PetProduct(pet), "AllPetCost2"); break;
+      default: price.text = Cost(InAppPurchaseManager::PetProduct(pet), "AllPetCost");
+    }
   }
   auto sells = FindInScene(kLower + "MerchantFairyPet/AutoSellBt");
   sells->SetActive(pets.GetHavePet(static_cast<int>(PetType::MerchantFairy)));
   sells->Find("Text")->Get<Text>()->text = the<AutoSellRatingUI>().SellRatingOnCheck() ? Say("ShopUI", "Auto") : "OFF";
 }
 void InAppShopUI::ShowPacks() {
-  static constexpr const char *first[] = {"1100", "10000", "30000", "70000", "150000"},
-                              *later[] = {"550", "5000", "15000", "35000", "75000"};
   GoldPack golds(false);
   std::string tower = StageManager::TowerFullNameWithInAppPurchase(static_cast<TowerType>(golds.tower), golds.floor, golds.difficulty);
   for (int pack = 0; pack < 2; ++pack) {
@@ -132,8 +144,8 @@ void InAppShopUI::ShowPacks() {
   for (int pack = 0; pack < 5; ++pack) {
     std::string name = "Gem" + std::to_string(pack);
     Caption(kLower + name).text = Cost(InAppPurchaseManager::GemProduct(pack), name + "Cost");
-    bool bonus = Preferences::GetInt("Buy" + name + "Cnt") < 1;
+    auto gems = InAppPurchaseManager::GemsOf(pack);
     FindInScene(kLower + name + "/PlusGem/Text")->Get<Text>()->text =
-        Filled(Shop(bonus ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", (bonus ? first : later)[pack]);
+        Filled(Shop(gems.first ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", std::to_string(gems.gift));
   }
 }

@@ -15,11 +15,7 @@
 #include "screens/store/in_app_purchase_manager.h"
 #include "screens/town/storage_ui.h"
 
-static int CountUp(const std::string& key, int by = 1) {   // the value before
-  int before = Preferences::GetInt(key);
-  Preferences::SetInt(key, before + by);
-  return before;
-}
+static void CountUp(const std::string& key, int by = 1) { Preferences::SetInt(key, Preferences::GetInt(key) + by); }
 static void ShowBalance(const char* name, const std::string& amount) {
   FindInScene(std::string("Canvas/OptionPanel/TopBar/Status_All/") + name + "/Text")->Get<Text>()->text = amount;
 }
@@ -59,11 +55,9 @@ void InAppPurchaseManager::Unlock(const Feature& f) {
 }
 
 void InAppPurchaseManager::GrantGems(int pack) {
-  struct {
-    int first, later;
-  } static constexpr packs[] = {{2'200, 1'650}, {20'000, 15'000}, {60'000, 45'000}, {140'000, 105'000}, {300'000, 225'000}};
-  bool first = CountUp("BuyGem" + std::to_string(pack) + "Cnt") == 0;
-  int amount = first ? packs[pack].first : packs[pack].later;
+  const Gems gems = GemsOf(pack);
+  const int amount = gems.vyres + gems.gift;
+  CountUp("BuyGem" + std::to_string(pack) + "Cnt");
   the<PlayerInfo>().GetVyres(amount);
   CountUp("PVInApp", amount);
   CountUp("PVAmount", amount);

@@ -6,33 +6,36 @@
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "hero/pet_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "screens/store/in_app_purchase_manager.h"
 
 void InAppPurchaseManager::BuyCostume(int model) {
-  switch (model) {
-    case 4: return BuyHolyArcher1();
-    case 5: return BuyDarkArcher1();
-    case 7: return BuyGoldenArcher1();
-    case 8: return BuyRangerArcher();
-    case 9: return BuyArcherGod();
-    case 11: return BuyChristmasArcher();
+  switch (static_cast<Costume>(model)) {
+    case Costume::HolyArcher1: return BuyHolyArcher1();
+    case Costume::DarkArcher1: return BuyDarkArcher1();
+    case Costume::GoldenArcher1: return BuyGoldenArcher1();
+    case Costume::RangerArcher: return BuyRangerArcher();
+    case Costume::ArcherGod: return BuyArcherGod();
+    case Costume::ChristmasArcher: return BuyChristmasArcher();
     default: return BuyOnce(costumes[model]);
   }
 }
 void InAppPurchaseManager::BuyPet(int pet) {
-  if (pet == 10) BuyChristmasTreeFairyPet();
-  else if (pet == 11) BuyLittleRudolphPet();
-  else BuyOnce(pets[pet]);
+  switch (static_cast<PetType>(pet)) {
+    case PetType::ChristmasTreeFairy: return BuyChristmasTreeFairyPet();
+    case PetType::LittleRudolph: return BuyLittleRudolphPet();
+    default: BuyOnce(pets[pet]);
+  }
 }
 
-void InAppPurchaseManager::BuyForVyres(int model, int price) {
-  if (HasCostume(model)) return;
+void InAppPurchaseManager::BuyForVyres(Costume costume, int price) {
+  if (HasCostume(static_cast<int>(costume))) return;
   auto& hero = the<PlayerInfo>();
   if (!hero.UseVyre(price)) return Refuse("Inventory/NotEnoughGem");
-  HandOver(costumes[model]);
+  HandOver(Of(costume));
   the<SoundEffectManager>().UseMissionClearSound();
   FindInScene("Canvas/OptionPanel/TopBar/Status_All/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
   ShowNews();
@@ -45,13 +48,14 @@ void InAppPurchaseManager::Reward(const Feature& feature) {
 
 void InAppPurchaseManager::BuyRangerArcher() {
   constexpr int hell = 2, lastLevel = 204, lateBoss = 36;
-  if (Preferences::GetInt("HighLevel") >= lastLevel && Preferences::GetInt("LastClearTowerBoss") >= lateBoss) return Reward(costumes[8]);
+  if (Preferences::GetInt("HighLevel") >= lastLevel && Preferences::GetInt("LastClearTowerBoss") >= lateBoss)
+    return Reward(Of(Costume::RangerArcher));
   if (the<StageManager>().GetHighLevel() / StageTables::levelsPerDifficulty < hell) return the<SoundEffectManager>().UseErrorSound();
   Refuse("Stage/NeadsClearDifficult", Say("Stage", "Hell"));
 }
 void InAppPurchaseManager::BuyArcherGod() {
   int kills = Preferences::GetInt("KilledDarkLord");
-  if (kills > 4) Reward(costumes[9]);
+  if (kills > 4) Reward(Of(Costume::ArcherGod));
   else if (kills < 1) the<SoundEffectManager>().UseErrorSound();
   else Tell("ZeruvazoConditionMent", Say("Stage", "OtherWorldBoss7"), MessagePopupUI::Error);
 }
@@ -64,12 +68,13 @@ bool InAppPurchaseManager::PaySnowflakes(int price, int known) {
   return false;
 }
 void InAppPurchaseManager::BuyChristmasArcher() {
-  if (!haveChristmasArcher && PaySnowflakes(200, 50)) Reward(costumes[11]);
+  if (!haveChristmasArcher && PaySnowflakes(200, 50)) Reward(Of(Costume::ChristmasArcher));
 }
 void InAppPurchaseManager::BuyLittleRudolphPet() {
-  if (Preferences::GetInt(pets[11].key) != 1 && PaySnowflakes(100, 1)) Unlock(pets[11]);
+  const Feature& rudolph = Of(PetType::LittleRudolph);
+  if (Preferences::GetInt(rudolph.key) != 1 && PaySnowflakes(100, 1)) Unlock(rudolph);
 }
 void InAppPurchaseManager::BuyChristmasTreeFairyPet() {
   if (!the<EventCheckManager>().IsChristmasEventActive()) return Tell("NeadsChristmasEventDate", "", MessagePopupUI::Error);
-  if (Preferences::GetInt(pets[10].key) != 1) Unlock(pets[10]);
+  Unlock(Of(PetType::ChristmasTreeFairy));
 }

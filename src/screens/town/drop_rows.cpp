@@ -1,24 +1,28 @@
 #include "screens/town/drop_rows.h"
 #include "core/change_long_to_short_string.h"
+#include "core/colored.h"
 #include "platform/objects/texts.h"
 #include "screens/bag/inventory_ui.h"
 
 static std::string ChanceText(const MonsterDropItemInfo::MonsterDropItem& drop) {
   int p = drop.perMul100;
   std::string text = std::to_string(p / 100) + "." + std::to_string(p % 100 / 10) + (p % 10 ? std::to_string(p % 10) : "") + "%";
-  return drop.accumPerOn ? text : "<color=#F9717B>" + text + "</color>";
+  return drop.accumPerOn ? text : Colored("F9717B", text);
 }
 
+void ShowDrop(const Object& box, ItemCode item, int rarity, bool skill) {
+  the<InventoryUI>().ShowItemBox(box, item, rarity);
+  auto icon = box.Find("SkillImg");
+  icon->SetActive(skill);
+  if (skill) icon->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item);
+}
 void ShowDropRows(const Object& rows, const MonsterDropItemInfo::List& drops) {
   for (Object* box : rows.Children()) {
     size_t n = static_cast<size_t>(std::stoi(box->name));
     box->SetActive(n < drops.size());
     if (n >= drops.size()) continue;
     ItemCode item = drops[n].item->item;
-    the<InventoryUI>().ShowItemBox(*box, item, ItemInfo::ItemRarity(item));
-    bool skill = ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon;
-    box->Find("SkillImg")->SetActive(skill);
-    box->Find("SkillImg")->Get<Image>()->picture = skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(item) : "";
+    ShowDrop(*box, item, ItemInfo::ItemRarity(item), ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon);
     box->Find("PerTx")->Get<Text>()->text = ChanceText(drops[n]);
   }
 }
@@ -42,8 +46,7 @@ static std::string EquipmentContents(const ItemInfo& item, int options) {
   std::string text = "Lv : " + std::to_string(item.GetItemLevel());
   bool weapon = item.equipType == EquipmentType::Weapon, jewellery = item.equipType >= EquipmentType::Ring;
   if (weapon)
-    text +=
-        "\n<color=#934EE7>" + Say("Informations", "Skill") + " : " + ItemInfo::GetWeaponSkillName(item.item) + "</color>" + range("ATK", 1);
+    text += "\n" + Colored("934EE7", Say("Informations", "Skill") + " : " + ItemInfo::GetWeaponSkillName(item.item)) + range("ATK", 1);
   else if (!jewellery) text += range("DEF", 0);
   return text + "\n" + Say("Informations", "OptionsNumber") + " : " + std::to_string(options + jewellery);
 }
@@ -52,10 +55,13 @@ void ShowItemExample(Widget& box, const ItemInfo& item, int options, const Widge
   bool worn = item.itemType == ItemType::Equipment;
   constexpr std::array colors{"", "3776F3", "7739FF", "FF961A"};
   std::string title = worn ? EquipmentTitle(item.item) : item.GetItemName();
-  if (int rarity = item.ThisItemRarity(); worn && rarity >= 1 && rarity <= 3)
-    title = std::string("<color=#") + colors[rarity] + ">" + title + "</color>";
-  box.object().Find("TitleTx")->Get<Text>()->text = title;
-  box.object().Find("ContentsTx")->Get<Text>()->text = worn ? EquipmentContents(item, options) : item.GetItemInfoContents();
+  if (int rarity = item.ThisItemRarity(); worn && rarity >= 1 && rarity <= 3) title = Colored(colors[rarity], title);
+  auto titleTx = box.Find("TitleTx")->Get<Text>(), contentsTx = box.Find("ContentsTx")->Get<Text>();
+  titleTx->text = title;
+  contentsTx->text = worn ? EquipmentContents(item, options) : item.GetItemInfoContents();
+  constexpr float sides = 96, edges = 93;   // what the frame and the room between both take
+  const float width = box.size.x - sides;
+  box.size.y = titleTx->Height(width) + contentsTx->Height(width) + edges;
 
   vec2 over = row.OnScreen(), half = box.Extent() / 2.f;
   box.SetOnScreen({over.x, over.y + 81 + half.y});

@@ -8,9 +8,9 @@ class EventShopUI : public ShopPanel {
   void SetShopPanel(bool on) override;   // each opening brings all of the stock again
   void OpenFromMenu();
   View Shows() const override;
-  Answer Keys(const PanelKeys& keys) override {
+  Answer Keys(const PanelKeys& keys) override {   // none to sell
     return !panelOn ? Answer::Closed : LeaveKeys(keys) ? Answer::Acted : Answer::Alone;
-  }   // it buys nothing
+  }
 
  private:
   void Wake() override {}   // its stock comes when it opens

@@ -1,5 +1,4 @@
 #include "screens/town/goddess_ui.h"
-#include "core/background_music_manager.h"
 #include "core/sound_effect_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "platform/devices/storage.h"
@@ -17,10 +16,6 @@ constexpr std::array<Dungeon, GoddessUI::goddessSpDungeonNum> dungeons{{{"MoveSt
                                                                         {"MoveDarkBt", OtherWorldType::OtherWorld7, "OtherBoss0700UI"},
                                                                         {"MoveDragonBt", OtherWorldType::OtherWorld9, "OtherBoss0900UI"}}};
 
-static void PauseGame(bool on) {
-  the<BackgroundMusicManager>().SetPauseAudio(on);
-  SetTimeScale(on ? 0 : 1);
-}
 static std::string StoredDifficulty(int dungeon) { return dungeons[dungeon].button + std::string("Dif"); }
 
 void GoddessUI::SetGoddessPanelOn(bool on) {

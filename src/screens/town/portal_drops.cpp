@@ -1,13 +1,13 @@
 // What the bosses of a stage can drop, and how likely. The drops themselves, and the counters that make an item likelier with every
 // kill without it, belong to the monsters.
 #include <algorithm>
+#include "core/colored.h"
 #include "core/reward_levels.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/inventory_ui.h"
 #include "screens/town/drop_rows.h"
 #include "screens/town/portal_ui.h"
 
@@ -116,15 +116,7 @@ static std::string ChanceText(const Drop& drop) {
   if (!drop.hundredths) return std::to_string(drop.per) + "%";
   std::string text = std::to_string(drop.per / 100);
   if (int rest = drop.per % 100; rest) text += "." + std::to_string(rest / 10) + (rest % 10 ? std::to_string(rest % 10) : "");
-  return "<color=#F9717B>" + text + "%</color>";
-}
-
-static void SetDropItemInfo(Object& row, const Drop& drop) {
-  the<InventoryUI>().ShowItemBox(row, drop.item, drop.frame);
-  Ref<Object> skill = row.Find("SkillImg");
-  skill->SetActive(drop.skill);
-  skill->Get<Image>()->picture = drop.skill ? "UI/SkillIcon/WeaponSkill/" + ItemInfo::GetFixedBaseWeaponSkillName(drop.item) : "";
-  row.Find("Text")->Get<Text>()->text = ChanceText(drop);
+  return Colored("F9717B", text + "%");
 }
 
 static void Fill(Object& list, const Drops& drops) {
@@ -132,7 +124,9 @@ static void Fill(Object& list, const Drops& drops) {
     Ref<Object> row = list.Find(std::to_string(i));
     bool shown = i < static_cast<int>(drops.size());
     row->SetActive(shown);
-    if (shown) SetDropItemInfo(*row, drops[i]);
+    if (!shown) continue;
+    ShowDrop(*row, drops[i].item, drops[i].frame, drops[i].skill);
+    row->Find("Text")->Get<Text>()->text = ChanceText(drops[i]);
   }
 }
 

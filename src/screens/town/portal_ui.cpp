@@ -1,6 +1,5 @@
 #include "screens/town/portal_ui.h"
 #include <algorithm>
-#include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
 #include "core/why_not.h"
@@ -41,9 +40,8 @@ void PortalUI::Open() {
   SetItemInfoBox(-1);
   HideLevelInfo();
   otherWorldOn ? ShowOtherWorld() : ShowTower();
-  SetTimeScale(0);
+  PauseGame(true);
   the<SoundEffectManager>().UsePopupOnSound();
-  the<BackgroundMusicManager>().SetPauseAudio(true);
   if (portalType == Portal::Up && thisDropItemPanelOn) {
     thisDropItemPanelOn = false;
     SetThisDropInfoPopup(true);
@@ -73,10 +71,7 @@ bool PortalUI::ChooseTarget() {
 void PortalUI::Close() {
   panelOn = false;
   if (panel->object().ActiveSelf()) {
-    if (!playerDeathMode && !the<QuestUI>().quickQuestCheckPanelOn) {
-      SetTimeScale(1);
-      the<BackgroundMusicManager>().SetPauseAudio(false);
-    }
+    if (!playerDeathMode && !the<QuestUI>().quickQuestCheckPanelOn) PauseGame(false);
     if (portalType == Portal::Up) thisDropItemPanelOn = false;
     the<SoundEffectManager>().UseButtonSound();
     panel->object().SetActive(false);

@@ -1,5 +1,4 @@
 #include "screens/town/quest_ui.h"
-#include "core/background_music_manager.h"
 #include "core/change_long_to_short_string.h"
 #include "core/sound_effect_manager.h"
 #include "items/item_info.h"
@@ -24,11 +23,6 @@ void QuestUI::Wake() {
   Listen<StageChanged>(*this, &QuestUI::ChangeQuickQuestInfoWithStage);
   int stored = Preferences::GetInt("QuickQuestViewCnt", viewQuestNum);
   quickQuestViewCnt = stored >= 1 && stored <= viewQuestNum ? stored : viewQuestNum;
-}
-
-void QuestUI::PauseGame(bool on) {
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
 }
 
 // ---- the board
@@ -77,11 +71,7 @@ void QuestUI::FillRewardBox(Object& box, int n) {
   Ref<Object> skill = box.Find("SkillImg");
   skill->SetActive(weapon);
   skill->Get<Image>()->picture = weapon ? "UI/SkillIcon/WeaponSkill/" + reward->GetSkillName() : "";
-  auto& bag = the<InventoryUI>();
-  int rarity = reward->ThisItemRarity();
-  box.Get<Image>()->color = bag.iconBackColor[rarity];
-  box.Find("GradeFrame")->Get<Image>()->picture = bag.iconFrame[rarity];
-  box.Find("GradeFrame/Item")->Get<Image>()->picture = reward->GetItemPath();
+  the<InventoryUI>().ShowItemBox(box, reward->item, reward->ThisItemRarity());
 }
 
 void QuestUI::ClickButton(int n) {

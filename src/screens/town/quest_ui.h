@@ -47,7 +47,6 @@ class QuestUI : public Component, public KeyedPanel {
   static void FillRewardBox(Object& box, int level);
   void ShowEvilStoneSwitch();
   Object& RowAt(int position) const { return *quickPanel->Children().at(position); }   // rows change places, their names stay
-  void PauseGame(bool on);
 
   int giveUpNum = 0, selectedQuickQuestNum = 0, quickQuestViewCnt = viewQuestNum;
 
@@ -55,5 +54,5 @@ class QuestUI : public Component, public KeyedPanel {
   Found<Object, viewQuestNum> popups{"Canvas/QuestPanel/List/PopupQuest#"}, rows{"Canvas/NormalPanel/QuickQuestPanel/Info#"};
   Found<Image> evilStoneSwitch{"Canvas/QuestPanel/OffEvilStoneMission"};
   Found<Object> quickPanel{"Canvas/NormalPanel/QuickQuestPanel"};
-  Found<Image> quickCount{"Canvas/NormalPanel/QuickQuestCount"};   // the button that changes how many rows may show
+  Found<Image> quickCount{"Canvas/NormalPanel/TopBar/Status_All/QuickQuestCount"};   // the button that changes how many rows may show
 };

@@ -1,5 +1,4 @@
 #include "screens/town/shop_panel.h"
-#include "core/background_music_manager.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -31,8 +30,7 @@ void ShopPanel::SetShopPanel(bool on) {
     the<CharControlUI>().UpdateNowInvenSlotNum();
     the<SoundEffectManager>().UseButtonSound();
   }
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   FindInScene(path)->SetActive(on);
 }
 
@@ -122,6 +120,7 @@ bool ShopPanel::LeaveKeys(const PanelKeys& keys) {   // what is open in it first
   auto& popup = the<InventoryUI>();
   if (keys.back && popup.CloseFront()) return true;
   if (!keys.back && (!keys.interaction || popup.itemDetailPopupOn)) return false;
-  Leave();
+  if (keys.back && bag.Part("SelectItemGradePanel")->ActiveSelf()) ClickSelectItemGradePanelOn(false);
+  else Leave();
   return true;
 }

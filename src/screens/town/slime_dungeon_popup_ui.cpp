@@ -1,7 +1,6 @@
 #include "screens/town/slime_dungeon_popup_ui.h"
 #include <algorithm>
 #include <cstdio>
-#include "core/background_music_manager.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
@@ -46,8 +45,7 @@ void SlimeDungeonPopupUI::FirstSetSlimeDungeonNum(StageManager::OtherWorld offer
 void SlimeDungeonPopupUI::SetSlimeDungeonPopup(bool on) {
   if (otherWorld.type == OtherWorldType::None) return;
   panelOn = on;
-  the<BackgroundMusicManager>().SetPauseAudio(on);
-  SetTimeScale(on ? 0 : 1);
+  PauseGame(on);
   panel->object().SetActive(on);
   SetItemInfoBox(-1);
   if (!on) return;

@@ -1,5 +1,4 @@
 #include "screens/town/storage_ui.h"
-#include "core/background_music_manager.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -40,8 +39,7 @@ void StorageUI::SetStoragePanel(bool on) {
     popup.guest = nullptr;
     the<SoundEffectManager>().UseButtonSound();
   }
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   FindInScene("Canvas/StoragePanel")->SetActive(on);
 }
 
@@ -206,6 +204,7 @@ KeyedPanel::Answer StorageUI::Keys(const PanelKeys& keys) {
   if (popup.itemDetailPopupOn) return Answer::Free;   // what lies behind it hears nothing
   int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
   if (keys.back && buyStoragePopupOn) CancelBuyStoragePopup();
+  else if (keys.back && bag.Part("SelectItemTypePanel")->ActiveSelf()) ClickSelectItemTypePanelOn(false);
   else if (keys.back || (keys.interaction && !buyStoragePopupOn)) SetStoragePanel(false);
   else if (tab >= 0) ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1);
   else if (keys.Pressed(NewInput::LetterS) && bag.selectedModeOn) ClickStoreItems();

@@ -1,7 +1,7 @@
 #include "screens/town/upgrade_item_ui.h"
 #include <algorithm>
 #include <tuple>
-#include "core/background_music_manager.h"
+#include "core/colored.h"
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
@@ -16,7 +16,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
-#include "screens/bag/item_views.h"
+#include "screens/bag/item_half.h"
 #include "screens/hud/char_control_ui.h"
 
 COMPONENT(UpgradeItemUI, FIELDS(),
@@ -35,8 +35,7 @@ static const glm::vec4 kPlain = TextLook().color, kRisen(0.56f, 0.89f, 0.6f, 1);
 void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   auto& sounds = the<SoundEffectManager>();
   panelOn = on;
-  SetTimeScale(on ? 0 : 1);
-  the<BackgroundMusicManager>().SetPauseAudio(on);
+  PauseGame(on);
   panel->object().SetActive(on);
   the<MessagePopupUI>().overScreens = on ? vec2(591, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
   if (on) {
@@ -62,9 +61,8 @@ static std::vector<ItemPtr> Equipment() {
   std::vector<ItemPtr> items;
   for (Slot slot : worn)
     if (ItemPtr item = the<EquipmentManager>().GetItemInfoWithEquipSlot(slot)) items.push_back(item);
-  auto& bag = the<InventoryManager>();
-  for (int n = 0; n < bag.GetCurInvenNum(); ++n)
-    if (bag.GetItemInfo(n)->itemType == ItemType::Equipment) items.push_back(bag.GetItemInfo(n));
+  for (auto& item : BagItems())
+    if (item->itemType == ItemType::Equipment) items.push_back(item);
   return items;
 }
 static void Order(std::vector<ItemPtr>& items, ItemOrder order) {
