@@ -9,7 +9,7 @@ local all = { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Qu
 fonts("en", all)
 for language, own in pairs { ja = { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0" }, zh = { "NotoSansCJK-Bold.ttc:2" },
   ["zh-TW"] = { "NotoSansCJK-Bold.ttc:3" }, ru = { "Andika-Bold.ttf" }, vi = { "Quicksand-Bold.ttf" }, fr = { "Quicksand-Bold.ttf" },
-  de = { "Quicksand-Bold.ttf" }, es = { "Quicksand-Bold.ttf" }, pt = { "Quicksand-Bold.ttf" } } do
+  es = { "Quicksand-Bold.ttf" } } do
   fonts(language, table.move(all, 1, #all, #own + 1, own))
 end
 

@@ -188,7 +188,6 @@ translation("fr", {
     RemoveAdsContents = "Toutes les récompenses, sans pub",
     RemoveAdsCost = "9,99 $ US",
     RemoveAdsTitle = "Passe sans pub",
-    RestoreSuccess = "Tes achats sont de retour.",
     SantaKnightGetNeads = "200 flocons",
     SatgatCharecterCost = "4,99 $ US",
     SkeletonKnightGetNeads = "Finir l'Enfer",

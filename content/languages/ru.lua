@@ -188,7 +188,6 @@ translation("ru", {
     RemoveAdsContents = "Все награды сразу, без роликов",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "Без рекламы",
-    RestoreSuccess = "Твои покупки снова с тобой.",
     SantaKnightGetNeads = "200 снежинок",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "Пройди Ад",

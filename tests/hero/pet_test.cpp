@@ -2,23 +2,11 @@
 #include "hero/body/player_follower.h"
 #include "hero/body/player_info.h"
 #include "hero/pet_manager.h"
-#include "monsters/monster_info.h"
-#include "platform/bodies/collider.h"
 #include "platform/devices/storage.h"
-#include "platform/objects/content.h"
-#include "platform/objects/registration.h"
+#include "target.h"
 #include "test_game.h"
 
 namespace {
-struct Prey : MonsterInfo {   // lives for ever, and knows when it was struck
-  std::vector<BigInt> strikes;
-  void Wake() override { isAlive = true, monType = 3; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
-    if (!knight) strikes.push_back(dam);
-  }
-};
-COMPONENT(Prey, FIELDS(), OPERATIONS());
-
 void Take(PetType pet) {
   Preferences::SetInt("Have" + NameOf(pet), 1);
   the<PetManager>().CheckAndSetHavePet();
@@ -30,12 +18,8 @@ TEST(Pets, DevilAndReaperFight) {
   TestGame game;
   game.Run(0.1);
   auto& hero = the<PlayerInfo>();
-  ObjectModel model{.name = "Prey"}, hitBox{.name = "HitBox", .tag = "MonsterHitBox"};
-  auto collider = TypeInfo::Find("Collider");
-  hitBox.components.push_back({collider, {{collider->FindField("kind"), Value(std::string("MonsterHurt"))}}});
-  model.components.push_back({TypeInfo::Find("Prey"), {}});
-  model.children.push_back(hitBox);
-  auto& prey = *Content::Current().Make(model, *FindInScene("Monsters"), "Prey", hero.object().Position() + vec2(2, 0)).Get<Prey>();
+  Target& prey = MakeTarget(hero.object().Position() + vec2(2, 0));
+  prey.monType = 3;   // the reaper fells weaker ones at once
   struct {
     PetType pet;
     float rests;
@@ -47,12 +31,12 @@ TEST(Pets, DevilAndReaperFight) {
     prey.strikes.clear();
     Take(each.pet);
     game.Run(each.rests - 0.1);
-    EXPECT_EQ(prey.strikes.size(), 0u);
+    EXPECT_EQ(prey.Hits(), 0);
     game.Run(0.5);
-    ASSERT_EQ(prey.strikes.size(), 1u);
-    EXPECT_EQ(prey.strikes[0], each.damage);
+    ASSERT_EQ(prey.Hits(), 1);
+    EXPECT_EQ(prey.strikes[0].damage, each.damage);
     game.Run(each.rests);
-    EXPECT_EQ(prey.strikes.size(), 2u);
+    EXPECT_EQ(prey.Hits(), 2);
   }
 }
 

@@ -91,6 +91,16 @@ TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
   EXPECT_EQ(TakeStorageReports().size(), 1u);
 }
 
+TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
+  if (geteuid() != 0) GTEST_SKIP() << "only root could take it from him";
+  ASSERT_EQ(chown(folder.c_str(), 65534, 65534), 0);
+  Files::Write("bag", "empty");
+  CloseStorage();
+  struct stat bag;
+  ASSERT_EQ(stat((folder / "bag").c_str(), &bag), 0);
+  EXPECT_EQ(bag.st_uid, 65534u);
+}
+
 TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
   Preferences::SetInt("gold", 900);
   ASSERT_TRUE(Files::Write("bag", "empty"));
