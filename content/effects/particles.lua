@@ -65,7 +65,8 @@ particles("level-up", ring(gold, 9, 0.7), ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4
   { picture = SPARK, adds = true, rate = 90, seconds = 0.7, life = { 0.5, 1 }, speed = 0, size = { 0.3, 0.6 }, rise = 5,
     area = { 0.8, 0.3 }, color = gold, light = { 1, 0.76, 0.3, 0.1 }, radius = 3 })
 particles("resurrection", ring({ 1, 0.95, 0.8, 1 }, 9, 0.9),
-  { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 }, at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
+  { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 },
+    at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
   { picture = SPARK, adds = true, rate = 120, seconds = 1, life = { 0.5, 1.2 }, speed = 0, size = { 0.3, 0.7 }, rise = 5,
     area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 })
 for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.65, 1, 1 } }, { "both", { 0.9, 0.55, 1, 1 } } } do

@@ -48,8 +48,9 @@ void WorldVIewUI::KeepClear(Image& name) const {
   const vec2 at = name.position * scale - camera.Center() * unit;
   const Box screen{-middle, middle}, box{at - half, at + half};
   auto taken = Taken(screen);
-  const vec2 hero = (FindInScene("Player")->Position() - camera.Center()) * unit, reach = vec2(0.4f, 1.4f) * unit;
-  taken.push_back({hero - vec2(reach.x, 0), hero + reach});
+  auto stands = [&](vec2 feet) { taken.push_back({feet - vec2(0.4f, 0) * unit, feet + vec2(0.4f, 1.4f) * unit}); };
+  stands((FindInScene("Player")->Position() - camera.Center()) * unit);
+  stands(at - vec2(0, half.y + 1.4f * unit));   // what it names
   std::vector<float> aside{0, screen.low.x - box.low.x, screen.high.x - box.high.x}, along{0, screen.high.y - box.high.y};
   for (const Box& part : taken) {
     aside.insert(aside.end(), {part.low.x - box.high.x, part.high.x - box.low.x});

@@ -159,7 +159,7 @@ TEST_F(Bosses, EverySkillHurtsInItsMoment) {
 // Whoever stands still and shoots holds nobody off for long.
 TEST_F(Bosses, EveryBossAttacksAnArcherWhoStays) {
   std::vector<std::string> bosses{"OtherBoss0000", "OtherBoss0100", "OtherBoss0200", "OtherBoss0300",
-                                  "OtherBoss0400", "OtherBoss0800", "OtherBoss0801"};
+                                  "OtherBoss0400", "OtherBoss0800", "OtherBoss0801", "OtherBoss1100"};
   for (int tower = 0; tower < 13; ++tower)
     bosses.push_back("TowerBoss" + std::string(tower < 10 ? "0" : "") + std::to_string(tower) + "02");
   Alone();
