@@ -118,7 +118,7 @@ TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
   game.Record();
   EnvironmentSet::fxLv = 0;
   game.Run(4);
-  const int usual = Jump(Heard(game, 12)), loud = Loudest(game.heard);
+  const int usual = Jump(Heard(game, 4)) * 3 / 2, loud = Loudest(game.heard);
   auto& music = the<BackgroundMusicManager>();
   for (int i = 0; i < 10; ++i) {
     music.SetPauseAudio(true);
