@@ -151,6 +151,7 @@ function ticks(name, operation, closes, rows)        -- a little panel of "0", "
 end
 
 -- ---- bosses
+body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high
 function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts
   shape.kind, shape.on = "MonsterHit", false
   template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, SoundSource { clip = clip, volume = 0.6 },

@@ -12,13 +12,14 @@ local function sparks(count, speed, color) return { picture = SPARK, adds = true
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
-local function runner(name, fields, radius, clip, ...)
+local function runner(name, fields, radius, clip, ...)                            -- what doesn't turn runs on the floor
   template("Prefabs/" .. name, object { EnemyIllusionAttack(fields), Danger {}, Body {},
-    Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds(clip) })
+    Collider { kind = "MonsterHit", radius = radius, offset = not fields.turns and body_high or nil, on = false }, ..., sounds(clip) })
 end
 local function soldier(name, picture, fields)
   template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Danger {}, Body { mass = 5, damping = 22 },
-    Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
+    Collider { kind = "MonsterHit", radius = 0.7, offset = body_high, on = false },
+    SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
     object { "Img", Figure { picture = picture }, Animator { set = "monster" },
       Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
         Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })

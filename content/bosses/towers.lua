@@ -21,7 +21,7 @@ particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, siz
 particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 },
     rise = 2, area = { 1, 0.5 }, self = 1 })
 
-particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, self = 1 },
+particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, follows = true, self = 1 },
   { picture = "shot/shard-Ice", burst = 12, life = { 0.2, 0.4 }, speed = { 3, 8 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, self = 1 },
   ring(3.6, ice))
 

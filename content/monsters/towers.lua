@@ -72,12 +72,13 @@ local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
   EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
   Collider { kind = "MonsterHit", radius = 1.7, on = false }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {},
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
+local reach = object { "SlashRange", at = body_high, Danger {}, Collider { kind = "MonsterHit", radius = 4.4, on = false } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
 local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
 -- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it
 -- strikes and casts
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
-  { SkeletonKnightMonsterAction, nil, nil, object { slash, burns "Soul" }, speed = 1.5 },
+  { SkeletonKnightMonsterAction, nil, nil, object { slash, reach, burns "Soul" }, speed = 1.5 },
   { FireWizardMonsterAction, "EnemyFireBall", 6, strikes = 3.5, casts = 5 },
   { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6, strikes = 3.5, casts = 5 },

@@ -1,6 +1,10 @@
+#include "core/environment_set.h"
 #include "core/stage_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/body/player_follower.h"
 #include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
+#include "hero/loot/item_radar.h"
 #include "hero/pet_manager.h"
 #include "platform/devices/storage.h"
 #include "target.h"
@@ -52,7 +56,42 @@ TEST(Pets, ComeAlongToTheNextFloor) {
   auto beside = FindInScene("Effects")->AllInChildren<PlayerFollower>();
   ASSERT_EQ(beside.size(), 4u);
   for (auto& pet : beside) EXPECT_LT(glm::distance(pet->object().Position(), the<PlayerInfo>().object().Position()), 4);
-  for (int pet = 0; pet < 4; ++pet) pets.UnsetPet(pet);
+  game.Restart();
+  game.Run(0.1);
+  for (int pet = 0; pet < 4; ++pet) {
+    EXPECT_TRUE(the<PetManager>().IsNowSettingPet(pet)) << "after a restart, too";
+    the<PetManager>().UnsetPet(pet);
+  }
   game.Run(0.1);
   EXPECT_TRUE(FindInScene("Effects")->AllInChildren<PlayerFollower>().empty());
+}
+
+// Whoever it is, one pet fetches what lies within eight steps. The merchant fairy sells what is ticked: at first plain and rare things.
+TEST(Pets, FetchWhatLiesThereAndTheFairySellsSomeOfIt) {
+  TestGame game;
+  game.Run(0.1);
+  auto& hero = the<PlayerInfo>();
+  auto& bag = the<InventoryManager>();
+  EnvironmentSet::smartDrop = 0;
+  hero.Find("ItemRadar")->Get<ItemRadar>()->ChangeSmartDrop();
+  auto rings = [&](vec2 away) {   // one of each rarity
+    BigInt worth = 0;
+    for (int rarity = 0; rarity < 4; ++rarity) {
+      ItemPtr ring = ItemInfo::New(20, ItemCode::Ring0000 + 1000 * rarity, 1);
+      the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position() + away, ring, 0.1f, false);
+      if (rarity < 2) worth += BigInt(ring->SaleShare() * static_cast<double>(ring->GetCostGold(0)));
+    }
+    game.Run(4);
+    return worth;
+  };
+  rings({6, 0});
+  EXPECT_EQ(bag.GetCurInvenNum(), 0) << "nobody is there to fetch them";
+  Take(PetType::LittleAngel);
+  game.Run(4);
+  EXPECT_EQ(bag.GetCurInvenNum(), 4);
+  EXPECT_EQ(hero.GetHaveGolds(), 0);
+  Take(PetType::MerchantFairy);
+  const BigInt worth = rings({3, 0});
+  EXPECT_EQ(bag.GetCurInvenNum(), 6);
+  EXPECT_EQ(hero.GetHaveGolds(), worth);
 }

@@ -54,7 +54,9 @@ TEST_F(Containers, WearingChangesTheHerosNumbersAndGivesTheOldOneBack) {
   EXPECT_FALSE(Worn().EquipItem(Slot::Weapon1, ItemInfo::New(1, ItemCode::Bow0000, 1))) << "it was not in the bag";
   Worn().ChangePreset(1);
   EXPECT_FALSE(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0));
+  EXPECT_FALSE(the<SkillManager>().GetSkillPossible(0)) << "its skill went with the bow";
   Worn().ChangePreset(0);
+  EXPECT_TRUE(the<SkillManager>().GetSkillPossible(0));
   EXPECT_EQ(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0), better);
 }
 

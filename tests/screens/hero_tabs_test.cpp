@@ -1,7 +1,6 @@
+#include "belongings.h"
 #include "hero/artifacts/artifact_manager.h"
 #include "hero/bag/duration_system.h"
-#include "hero/bag/equipment_manager.h"
-#include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/learnt/char_skill_manager.h"
 #include "hero/pet_manager.h"
@@ -80,11 +79,6 @@ struct HeroNumbersTab : HeroTabs {
 };
 
 TEST_F(HeroNumbersTab, FollowsWhatHeWears) {
-  ItemPtr ring = ItemInfo::New(1, ItemCode::Ring0000, 1);
-  ring->itemOptions = {ItemOption::Number}, ring->equipmentOptionValues = {7}, ring->itemOptionNum = 1;
-  the<InventoryManager>().GetItem(ring, false);
-  auto& worn = the<EquipmentManager>();
-  worn.EquipItem(EquipmentManager::EquipmentSlot::Ring0, ring);
   hero.SetAmountCritical();
   before = Read();
   using enum ItemOption;
@@ -113,8 +107,7 @@ TEST_F(HeroNumbersTab, FollowsWhatHeWears) {
       {DecreaseDamage, {{"DecreaseDamage", "7%"}}},
   };
   for (auto& [option, rows] : cases) {
-    const ItemOption last = std::exchange(ring->itemOptions[0], option);
-    worn.CheckAndSetOptions(ring, last);
+    WearRing(option, 7);
     EXPECT_EQ(Changed(), rows) << NameOf(option);
   }
 }

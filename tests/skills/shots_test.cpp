@@ -1,3 +1,5 @@
+#include <set>
+#include "core/directions.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/effect_manager.h"
@@ -71,6 +73,30 @@ TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
   the<EffectManager>().CreateNormalArrow(hero.BowCenter(), 0);
   game.Run(1);
   EXPECT_EQ(target.Hits(), 1);
+}
+
+TEST_F(Shots, SpreadAsFarAsTheyShould) {
+  struct {
+    const char* skill;
+    std::set<int> degrees;   // of a fan from 50 to -50, in tens
+  } cases[] = {{"DoubleShot", {0}}, {"MultiShot", {-20, -10, 0, 10, 20}}, {"LightningFiveShot", {-20, -10, 0, 10, 20}}};
+  Stand(middle, {1, 0});
+  for (auto& [skill, degrees] : cases) {
+    std::map<int, Target*> fan;
+    for (int degree = -50; degree <= 50; degree += 10) fan[degree] = &MakeTarget(hero.BowCenter() + Towards(degree) * 6.0f);
+    Object& copy = CopyOf(skill);
+    copy.Get<SkillBase>()->SetAttack(100);
+    game.Run(1.5);
+    std::set<int> hit;
+    for (auto& [degree, target] : fan) {
+      if (target->Hits()) hit.insert(degree);
+      target->object().Destroy();
+    }
+    EXPECT_EQ(hit, degrees) << skill;
+    copy.Destroy();
+    Stand(middle, {1, 0});
+    game.Run(1);
+  }
 }
 
 TEST_F(Shots, ASkillHasItsPriceItsForceAndItsPause) {
