@@ -1,4 +1,5 @@
--- Colors and builders for every screen. A builder takes what its widget takes, and a few fields more.
+-- Colors and builders for every screen, and what several bosses raise. A widget's builder takes what the widget takes, and a few
+-- fields more.
 -- Only this file and worlds.lua define names for others; everything else is local.
 cream, soft, gold, good, bad, ink, cyan, white = 0xf4efe2, 0xb4c0d8, 0xffd35c, 0x8fe39a, 0xff8d86, 0x14202b, 0x8ff0e6, 0xffffff
 
@@ -8,7 +9,7 @@ local all = { "BMJUA_ttf.ttf", "DejaVuSans-Bold.ttf", "NanumGothicBold.ttf", "Qu
 fonts("en", all)
 for language, own in pairs { ja = { "Mplus1-ExtraBold.otf", "NotoSansCJK-Bold.ttc:0" }, zh = { "NotoSansCJK-Bold.ttc:2" },
   ["zh-TW"] = { "NotoSansCJK-Bold.ttc:3" }, ru = { "Andika-Bold.ttf" }, vi = { "Quicksand-Bold.ttf" }, fr = { "Quicksand-Bold.ttf" },
-  de = { "Quicksand-Bold.ttf" }, es = { "Quicksand-Bold.ttf" }, pt = { "Quicksand-Bold.ttf" } } do
+  es = { "Quicksand-Bold.ttf" } } do
   fonts(language, table.move(all, 1, #all, #own + 1, own))
 end
 
@@ -147,4 +148,13 @@ function ticks(name, operation, closes, rows)        -- a little panel of "0", "
         text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
   end
   return image(t)
+end
+
+-- ---- bosses
+body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high
+function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts
+  shape.kind, shape.on = "MonsterHit", false
+  template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, SoundSource { clip = clip, volume = 0.6 },
+    SoundEffectHelper {},
+    object { "Strike", off = true, Particles { effect = effect } }, ... })
 end

@@ -41,6 +41,30 @@ TEST(Sources, WaitsStandAlone) {   // else GCC 12 destroys temporaries of the st
     });
 }
 
+TEST(Sources, DrawsHaveAnOrder) {   // arguments in round brackets have none: the same seed would have another end with another compiler
+  const std::regex step(R"(Random(?:Int|Float|InBox|InCircle)\(|[(){},;])");
+  for (auto& [file, text] : Sources()) {
+    struct Bracket {
+      bool round;
+      int argument = 0, drawn = -1;   // drawn: the argument that has drawn already
+    };
+    std::vector<Bracket> open{{false}};
+    ForEach(text, step, [&](const std::smatch& match) {
+      const char sign = match.str().back();
+      if (match.length() > 1)
+        for (size_t i = open.size(); i-- > 0 && open[i].round;) {
+          EXPECT_TRUE(open[i].drawn < 0 || open[i].drawn == open[i].argument)
+              << Line(file, text, match.position()) << ": two draws in one call";
+          open[i].drawn = open[i].argument;
+        }
+      if (sign == '(' || sign == '{') open.push_back({sign == '('});
+      else if (sign == ',') ++open.back().argument;
+      else if (sign == ';') open.back() = {open.back().round};
+      else if (open.size() > 1) open.pop_back();
+    });
+  }
+}
+
 TEST(Sources, StoppedRoutinesExist) {
   std::set<std::string> routines;
   auto sources = Sources();

@@ -2,12 +2,7 @@
 local SPARK = "world/fx-spark"
 local violet, red = { 0.75, 0.45, 1, 1 }, { 1, 0.35, 0.3, 1 }
 local function sounds(clip, volume) return SoundSource { clip = clip, volume = volume or 0.6 }, SoundEffectHelper {} end
-local function area(name, fields, shape, effect, clip, comes)   -- comes: seen before it strikes
-  shape.kind, shape.on = "MonsterHit", false
-  template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {},
-      comes and object { Particles { effect = comes } } or nil,
-    object { "Strike", off = true, Particles { effect = effect } }, sounds(clip) })
-end
+local function comes(effect) return object { Particles { effect = effect } } end   -- seen before it strikes
 local function ring(size, color)
   return { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = size, grow = { 0.2, 1 },
     color = color, under = true, light = { color[1], color[2], color[3], 0.9 }, radius = size * 0.7 }
@@ -17,13 +12,14 @@ local function sparks(count, speed, color) return { picture = SPARK, adds = true
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
-local function runner(name, fields, radius, clip, ...)
+local function runner(name, fields, radius, clip, ...)                            -- what doesn't turn runs on the floor
   template("Prefabs/" .. name, object { EnemyIllusionAttack(fields), Danger {}, Body {},
-    Collider { kind = "MonsterHit", radius = radius, on = false }, ..., sounds(clip) })
+    Collider { kind = "MonsterHit", radius = radius, offset = not fields.turns and body_high or nil, on = false }, ..., sounds(clip) })
 end
 local function soldier(name, picture, fields)
   template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Danger {}, Body { mass = 5, damping = 22 },
-    Collider { kind = "MonsterHit", radius = 0.7, on = false }, SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
+    Collider { kind = "MonsterHit", radius = 0.7, offset = body_high, on = false },
+    SoundSource { clip = "Swing", volume = 0.5 }, SoundEffectHelper {},
     object { "Img", Figure { picture = picture }, Animator { set = "monster" },
       Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
         Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
@@ -54,39 +50,41 @@ template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, 
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
   ring(4, violet), sparks(14, 8, violet))
-area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell", "dark-arrow-falls")
+hit_area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell",
+  comes "dark-arrow-falls")
 particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
   speed = 40, along = true, self = 1, fade = { 0.1, 0 } })
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
     fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, sparks(6, 4, violet))
-area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
+hit_area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
 particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
     fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
   speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
 -- ---- the dark dragon
 -- Swords fly in from the right, or fall from above, and strike when they arrive.
-area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 1.1 } }, "dragon-sword", "IceBreak", "dragon-sword-flies")
+hit_area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 1.1 } }, "dragon-sword", "IceBreak",
+  comes "dragon-sword-flies")
 particles("dragon-sword-flies", { picture = "shot/sword-Red", after = 0.8, burst = 1, life = 0.52, size = 2.6, angle = 180,
     at = { 31, 0.5 },
   way = 180, speed = 60, self = 1, fade = { 0.1, 0 } })
 particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, size = 2.6, angle = 200, at = { 0, 0.4 }, self = 1,
   fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, sparks(8, 6, red))
-area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
-  "big-sword-falls")
+hit_area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
+  comes "big-sword-falls")
 particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1,
     fade = { 0.1, 0 } },
   { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
     self = 1, fade = { 0, 0 } })
 particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
   fade = { 0, 0.4 } }, ring(7, red), sparks(40, 11, red))
-area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
+hit_area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
   "dragon-shout", "Roar")
 for i = 0, 3 do
   particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.5, size = 78, grow = { 0.1, 1 },
     color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 })
 end
-area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
+hit_area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
     { 28, 0 } } },
   { radius = 10 }, "dragon-shakes", "Stomp")
 particles("dragon-shakes", ring(24, { 1, 0.6, 0.3, 1 }), { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 },
@@ -135,7 +133,7 @@ for kind, hits in pairs { [0] = 20, 30 } do
       sealed("3", crossed(-0.47, "skills"), crossed(0.47, "potions")) },
     bursts(color), stands("monster/DragonCrystal" .. kind) })
 end
-area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-begins", "Roar")
+hit_area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-begins", "Roar")
 for i = 0, 2 do
   particles("phase-begins", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.45, size = 6.8,
     grow = { 0.2, 1 }, color = violet, under = true, light = { 0.8, 0.4, 1, 0.9 }, radius = 6 })

@@ -64,7 +64,7 @@ particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, lif
 
 local runs, runsHelper = sound "Whirl"
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
-  Collider { kind = "MonsterHit", radius = 0.8, offset = { 0, 0.55 }, on = false }, runs, runsHelper,
+  Collider { kind = "MonsterHit", radius = 0.8, offset = body_high, on = false }, runs, runsHelper,
   object { Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Animator { set = "monster", family = "heavy" } },   -- of whoever sends it
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
 

@@ -8,16 +8,8 @@ local function sparks(count, speed, color) return { picture = SPARK, adds = true
   speed = { speed / 4, speed }, size = { 0.3, 0.6 }, drag = 3, color = color } end
 local fire, ice, green, dark = { 1, 0.55, 0.2, 1 }, { 0.55, 0.9, 1, 1 }, { 0.55, 1, 0.45, 1 }, { 0.75, 0.4, 1, 1 }
 
--- fields of its area, its shape, what warns, what strikes, its sound
-local function area(name, fields, shape, effect, clip, ...)
-  shape.kind, shape.on = "MonsterHit", false
-  template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, SoundSource { clip = clip, volume = 0.6 },
-    SoundEffectHelper {},
-    object { "Strike", off = true, Particles { effect = effect } }, ... })
-end
-
 -- the green hammer's blow, and the fire it leaves
-area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius = 1.5 }, "ground-bursts", "Explosion",
+hit_area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius = 1.5 }, "ground-bursts", "Explosion",
   object { "Burn", EnemyHitArea { warn = 1.75, hurts = 6.3, again = 1.5, fade = 0.7, pushesAway = 1500 }, Danger {},
     Collider { kind = "MonsterHit", radius = 1.3, on = false },
     object { "Strike", off = true, Particles { effect = "burning-ground" },
@@ -29,22 +21,22 @@ particles("ground-bursts", { picture = "shot/spikes", burst = 3, life = 0.7, siz
 particles("burning-ground", { picture = "shot/flame-Fire", rate = 16, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 0.8, 1.1 },
     rise = 2, area = { 1, 0.5 }, self = 1 })
 
-particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, self = 1 },
+particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size = 2.6, angle = -30, spin = 500, follows = true, self = 1 },
   { picture = "shot/shard-Ice", burst = 12, life = { 0.2, 0.4 }, speed = { 3, 8 }, size = { 0.3, 0.5 }, angle = { 0, 360 }, self = 1 },
   ring(3.6, ice))
 
-area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-falls", "IceBreak")
+hit_area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-falls", "IceBreak")
 particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1,
     fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 },
   size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
   { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice,
     light = { 0.5, 0.85, 1, 0.1 } })
 
-area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
+hit_area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
 particles("light-falls", { picture = "effect/beam", adds = true, burst = 1, life = 0.35, size = 5, at = { 0, 1.7 }, grow = { 1, 0.8 },
   color = green }, ring(2.8, green), sparks(20, 6, green))
 
-area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "floor-explodes", "Explosion")
+hit_area("EnemyExplosionFloor", { warn = 0.7, hurts = 0.3, fade = 1, pushesAway = 2800 }, { radius = 1.2 }, "floor-explodes", "Explosion")
 particles("floor-explodes", { picture = "world/fx-explosion", frames = 3, burst = 1, life = 0.35, size = 2.1, at = { 0, 0.4 }, self = 1,
     light = { 1, 0.55, 0.2, 1.3 }, radius = 4 }, ring(3, fire), sparks(22, 8, fire))
 

@@ -42,13 +42,12 @@ particles("death-big", frames("world/fx-explosion", 2, 0.35, { 1, 0.58, 0.16, 1.
     rise = 1, self = 0.4, area = { 0.8, 0.5 }, color = { 0.8, 0.76, 0.9, 0.7 } })
 particles("summon", ring(violet, 2, 0.6), { picture = SPARK, adds = true, rate = 60, seconds = 0.5, life = { 0.3, 0.6 }, speed = 0,
   size = { 0.3, 0.5 }, rise = 6, area = { 0.6, 0.2 }, color = violet, light = { 0.68, 0.36, 1, 0.15 } })
-particles("explosion", frames("world/fx-explosion", 1.25, 0.2, { 1, 0.58, 0.16, 1.3 }), sparks { count = 25, speed = 7, life = 0.9 })
 particles("ice-break", frames("world/fx-ice", 1.1, 0.35, { 0.25, 0.85, 0.95, 0.7 }), sparks { count = 14, color = ice })
 
 for _, blow in ipairs { { "swipe", 0.75 }, { "swipe-big", 1.3 }, { "swipe-boss", 2.4 } } do         -- before the monster that strikes
   local size = blow[2]
   particles(blow[1], { picture = "shot/slash-Soul", adds = true, burst = 1, life = 0.18, size = size, grow = { 0.8, 1.1 }, speed = 4 * size,
-    drag = 6, way = 180, along = true, at = { -0.4 * size, 0.8 * size }, fade = { 0.1, 0.7 },
+    drag = 6, way = 180, along = true, at = { -0.7 * size, 0.5 * size }, follows = true, fade = { 0.1, 0.7 },
     color = { 1, 0.95, 0.9, 0.9 }, light = { 1, 0.9, 0.8, 0.25 } })
 end
 particles("casts", { picture = "effect/glow", adds = true, burst = 1, life = 0.3, size = 1.3, grow = { 0.5, 1 }, at = { -0.6, 0.9 },
@@ -66,7 +65,8 @@ particles("level-up", ring(gold, 9, 0.7), ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4
   { picture = SPARK, adds = true, rate = 90, seconds = 0.7, life = { 0.5, 1 }, speed = 0, size = { 0.3, 0.6 }, rise = 5,
     area = { 0.8, 0.3 }, color = gold, light = { 1, 0.76, 0.3, 0.1 }, radius = 3 })
 particles("resurrection", ring({ 1, 0.95, 0.8, 1 }, 9, 0.9),
-  { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 }, at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
+  { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 },
+    at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
   { picture = SPARK, adds = true, rate = 120, seconds = 1, life = { 0.5, 1.2 }, speed = 0, size = { 0.3, 0.7 }, rise = 5,
     area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 })
 for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.65, 1, 1 } }, { "both", { 0.9, 0.55, 1, 1 } } } do

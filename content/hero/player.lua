@@ -22,7 +22,7 @@ scene("Player", {
   Light2D { radius = 6.6, color = { 1, 0.76, 0.44 } },
 })
 scene("Player", {
-  object { "HitBox", tag = "PlayerHitBox", at = { 0, 0.55 }, Collider { kind = "PlayerHurt", radius = 0.38 } },
+  object { "HitBox", tag = "PlayerHitBox", at = body_high, Collider { kind = "PlayerHurt", radius = 0.38 } },
   object { "Pivot", at = { 0, 0.05 } },
   object { "Low", off = true, Particles { effect = "low-health" }, SoundSource { clip = "Stomp", playAtEnable = true, volume = 0.5 },
     SoundEffectHelper {} },

@@ -188,7 +188,6 @@ translation("es", {
     RemoveAdsContents = "Todos los premios, sin anuncios",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "Pase de premios",
-    RestoreSuccess = "Has recuperado tus compras.",
     SantaKnightGetNeads = "200 copos",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "Supera el Infierno",

@@ -188,7 +188,6 @@ translation("ja", {
     RemoveAdsContents = "報酬をすべて広告なしで",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "報酬パス",
-    RestoreSuccess = "購入した物が戻りました。",
     SantaKnightGetNeads = "雪の結晶200個",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "地獄をクリア",

@@ -188,7 +188,6 @@ translation("ko", {
     RemoveAdsContents = "광고 없이 모든 보상을",
     RemoveAdsCost = "₩12,000",
     RemoveAdsTitle = "보상 패스",
-    RestoreSuccess = "구매한 것을 되찾았어요.",
     SantaKnightGetNeads = "눈송이 200개",
     SatgatCharecterCost = "₩6,000",
     SkeletonKnightGetNeads = "지옥 클리어",

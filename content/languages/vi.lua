@@ -188,7 +188,6 @@ translation("vi", {
     RemoveAdsContents = "Đủ phần thưởng, không quảng cáo",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "Vé thưởng",
-    RestoreSuccess = "Đã khôi phục đồ bạn mua.",
     SantaKnightGetNeads = "200 bông tuyết",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "Vượt Địa Ngục",

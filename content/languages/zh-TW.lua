@@ -188,7 +188,6 @@ translation("zh-TW", {
     RemoveAdsContents = "獎勵全都有，廣告不用看",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "獎勵通行證",
-    RestoreSuccess = "你買過的東西都回來了。",
     SantaKnightGetNeads = "200片雪花",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "通關地獄",

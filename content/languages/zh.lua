@@ -188,7 +188,6 @@ translation("zh", {
     RemoveAdsContents = "奖励全都有，广告全不看",
     RemoveAdsCost = "US$ 9.99",
     RemoveAdsTitle = "奖励通行证",
-    RestoreSuccess = "你买过的东西都回来了。",
     SantaKnightGetNeads = "200片雪花",
     SatgatCharecterCost = "US$ 4.99",
     SkeletonKnightGetNeads = "通关地狱",

@@ -1,6 +1,6 @@
 -- What every enemy has; only this folder's files use it. strikes: the effect of its blow; shine: the color of its light. drawing: its
 -- picture and its clips' family. t: fields and extra parts.
-function burns(color) return object { "Fire", at = { 0, 2.9 }, Particles { effect = "burns-" .. color } } end   -- on a boss, while it lives
+function burns(color) return object { "Fire", at = { 0, 3.7 }, Particles { effect = "burns-" .. color } } end   -- on a boss, while it lives
 for _, color in ipairs { "Soul", "Fire" } do
   particles("burns-" .. color, { picture = "shot/flame-" .. color, rate = 12, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 1, 0.5 },
     area = { 0.5, 0.25 }, rise = 3, self = 1 })

@@ -9,12 +9,14 @@ local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { 
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
-  fields.monType, fields.monTower, fields.monTall = kind, tower, 2.6
+  fields.monType, fields.monTower, fields.monTall = kind, tower, fields.monTall or 2.6
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
     family = t.family or "heavy", strikes = "swipe-boss", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
       t[1], t[2] })
 end
+
+local reach = { 2.4, 4 }                    -- as large as they are, and from where arrows would hold them off
 
 -- ---- the lords behind the tokens, each with four gates
 local shield = { "ShieldCircle", object { "DestroyEffect", off = true, Particles { effect = "death-big" } } }
@@ -24,7 +26,7 @@ for part = 0, 3 do
     SpriteRenderer { picture = "effect/shield-plate", self = 1, order = 1 },
     object { at = { 1.5, 1.5 }, Light2D { radius = 2.4, intensity = 0.6, color = { 0.6, 0.7, 1 } } } }
 end
-local snow = object { "SnowField", off = true, Danger {},
+local snow = object { "SnowField", off = true, at = body_high, Danger {},
   EnemyHitArea { warn = 0.3, hurts = 4.8, again = 1.2, pulse = 0.2, fade = 1.4, frozenTime = 2, pushesAway = 1500 },
   Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
 local storm = object { "LightningSkillRange", at = { 0, 2.65 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
@@ -32,7 +34,8 @@ for world = 0, 4 do
   local fights = worlds[world].fights
   boss(("OtherBoss%02d00"):format(world), fights.kind or 300, world,
     { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, set = fights.set, family = fights.family,
-    action = fights[1] { baseScanDist = 14, mulMoveSpeed = 1.35, skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
+    action = fights[1] { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach,
+      skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
     object(shield), world == 1 and storm or world == 2 and snow or nil })
 end
 for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
@@ -59,16 +62,19 @@ local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into
 for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
   boss("OtherBoss080" .. kind - 1, 303 + kind, 8,
     { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo,
-      info = { bossNameNum = 8, girmReaperType = splitsInto[kind] }, action = action { baseScanDist = 20, mulMoveSpeed = 1.35 },
+      info = { bossNameNum = 8, girmReaperType = splitsInto[kind] },
+      action = action { baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
       object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
 end
 boss("OtherBoss0900", 340, 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
-  info = { bossNameNum = 9, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
+  info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
     resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } },
   action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
-boss("OtherBoss1000", 300, 10, { set = "reaper-healer", action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.35 },
+boss("OtherBoss1000", 300, 10, { set = "reaper-healer",
+  action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach },
   info = { bossNameNum = 10 }, burns "Fire" })
-boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo, action = PlainBossMonsterAction { baseScanDist = 14 } })
+boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo,
+  action = PlainBossMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach } })
 boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14,
     attackDist = { 2.8, 5 } },
   object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } },

@@ -1,7 +1,8 @@
 -- The slimes of their eight worlds: two plain kinds, one that dashes, and a boss out of two.
 for world = 11, 18 do
   local function slime(name, t)
-    t[1], t.picture, t.family = name, "monster/" .. name, "slime"
+    t.picture, t.family = "monster/" .. name, "slime"
+    table.insert(t, 1, name)
     template("Prefabs/Monster/" .. name, enemy(t))
   end
   for kind, action in ipairs { SlimeMonsterAction, SlimeMonsterAction, SlimeStraightMonsterAction } do
@@ -9,11 +10,11 @@ for world = 11, 18 do
       { info = SlimeWorldMonsterInfo { monType = kind < 3 and 0 or 1, monTall = 1.2 }, action = action {} })
   end
   for kind = 0, 1 do
-    slime(("OtherBoss%02d%02d"):format(world, kind), { size = 2, tall = 2.6, mass = 8, damping = 40,
+    slime(("OtherBoss%02d%02d"):format(world, kind), { size = 2, tall = 2.6, mass = 8, damping = 60,
       info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 },
-      action = SlimeBossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
+      action = SlimeBossMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.6 }, SuperArmorHelper {},
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
-      object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false },
+      object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},
         MonsterAttack { damPer = 1.2, forcePush = true } },
       object { "Smoke", Particles { effect = "slime-dash", playing = false }, SoundSource { clip = "Splash", volume = 0.6 },
         SoundEffectHelper {} } })

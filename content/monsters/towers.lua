@@ -72,12 +72,13 @@ local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
   EnemyHitArea { warn = 0.1, hurts = 0.3, fade = 0.6, frozenTime = 2.4, pushesAway = 3600 },
   Collider { kind = "MonsterHit", radius = 1.7, on = false }, SoundSource { clip = "Swing", volume = 0.6 }, SoundEffectHelper {},
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
+local reach = object { "SlashRange", at = body_high, Danger {}, Collider { kind = "MonsterHit", radius = 4.4, on = false } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
 local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
 -- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it
 -- strikes and casts
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
-  { SkeletonKnightMonsterAction, nil, nil, object { slash, burns "Soul" }, speed = 1.5 },
+  { SkeletonKnightMonsterAction, nil, nil, object { slash, reach, burns "Soul" }, speed = 1.5 },
   { FireWizardMonsterAction, "EnemyFireBall", 6, strikes = 3.5, casts = 5 },
   { GhostWarriorMonsterAction, "EnemyExcalibur", 3 },
   { DruidMonsterAction, "EnemyGreenLazer", 6, strikes = 3.5, casts = 5 },
@@ -108,7 +109,8 @@ for tower = 0, 12 do
     local action, box = does()
     local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5,
-      damping = does == stamp and 20 or 26,   -- what makes it stop: its charge ends just behind the hero
+      -- what makes it stop: its charge ends just behind the hero, and its missiles don't throw it out of sight
+      damping = does == stamp and 20 or does == missiles and 37 or 26,
       info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
       (does == thief or does == teleports) and hops, box, does == goblin and shield })
   end

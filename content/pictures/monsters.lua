@@ -1,11 +1,7 @@
 -- The monsters of the towers, four kinds each: two plain ones, then two special ones. One of a tower's kinds never has another's outline.
 -- Colors: see colors.lua. What is not dyed stays as it is drawn.
 local function part(name, from, dye) drawing("parts/" .. name, "parts/" .. from, { dye = dye }) end
-part("violet-cape", "cape", { red = "9a5bd0" })
-part("blue-cape", "cape", { red = "3f78b8" })
-part("black-cape", "cape", { red = "4a4560" })
 part("gold-helmet", "helmet", { steel = "e8b94a", gold = "d8484f" })
-part("black-helmet", "helmet", { steel = "5a5570", gold = "d8484f" })
 part("frost-staff", "staff", { violet = "7fd3f0", wood = "8aa6c8" })
 part("fire-staff", "staff", { violet = "ff9a3c" })
 part("storm-staff", "staff", { violet = "ffe95c", wood = "6a7590" })
@@ -16,9 +12,6 @@ part("black-horns", "horns", { flesh = "5a5570" })
 part("red-crystals", "crystals", { ice = "e2553f" })
 part("violet-crystals", "crystals", { ice = "b46bff" })
 part("violet-ice-crown", "ice-crown", { ice = "b46bff" })
-part("frost-cap", "mushroom-cap", { red = "5aa9d8" })
-part("toxic-cap", "mushroom-cap", { red = "9a5bd0" })
-part("green-fin", "fin", { red = "6fa23c" })
 part("night-sword", "sword", { blade = "9a7ad0", gold = "5a5570" })
 part("fire-sword", "sword", { blade = "ff9a3c" })
 

@@ -93,7 +93,3 @@ passive(3, "AllSkillUp", { "skill/star", 60, 68, 0, 0.95 }, up)
 
 -- ---- signs on the item screens
 for _, element in ipairs { "Fire", "Ice", "Lightning", "Soul" } do drawing("UI/" .. element, "icon/" .. element:lower()) end
-drawing("UI/Lock", "icon/lock")
-drawing("UI/UnLock", "icon/unlock")
-drawing("UI/TargetingOn", "icon/targeting", { dye = { violet = "57c06a" } })
-drawing("UI/TargetingOff", "icon/targeting", { dye = { violet = "7f8db0" } })

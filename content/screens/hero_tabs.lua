@@ -56,8 +56,8 @@ local function preset(n) return button { "Preset" .. n, text = n + 1 .. "", size
   click = { UI .. "ChangeCharSKillPreset", n } } end
 scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, off = true, box { "Panel",
   image { picture = "frame/well", top = { 0, -168, 1788, 720 }, surface = true, click = { UI .. "ClickCharSkill", "End" } },
-  box { "CharSkill", first = true, trees },
   image { "SelectPointImg", picture = "frame/focus", center = { 0, 0, 138, 138 }, off = true },
+  box { "CharSkill", first = true, trees },
   image { "UpgradeArrowImg", picture = "skill/up", center = { 0, 0, 66, 66 }, off = true },
   image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 360 }, surface = true, off = true,
     text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },

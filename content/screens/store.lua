@@ -116,7 +116,6 @@ texts("CashShop", {
   RemoveAdsBuyComplete = "Rewards now come without advertisements.",
   AutoUsePotionBuyComplete = "From now on your potions drink themselves.",
   CostumeBuyComplete = "{TARGET} is yours!",
-  RestoreSuccess = "Your purchases are back.",
   Neads5InvenSlot = "The bag needs {TARGET} free slots.",
   NeadsHaveSnowflake = "This takes {TARGET} snowflakes.",
   NeadsChristmasEventDate = "It only comes at Christmas.",

@@ -23,7 +23,8 @@ local function info(name, side)                            -- how dangerous the 
 end
 local function banner(name, side, cancel)
   return image { name, picture = "frame/toast", [side] = { 0, side == "top" and -6 or 6, 840, 126 }, off = true,
-    button { "Retry", left = { 24, 0, 660, 114 }, dye = "gold", font = 33, click = UI .. "ClickQuickRetryBt", keycap(caps.shoot) },
+    button { "Retry", left = { 24, 0, 660, 114 }, dye = "gold", font = 33, click = UI .. "ClickQuickRetryBt",
+      keycap(caps.shoot, side == "bottom" and "topright" or nil) },      -- inside the screen
     image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false }, keycap(caps.back) } }
 end
 

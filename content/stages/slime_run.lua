@@ -27,8 +27,8 @@ particles("time-taken", { picture = "effect/ring", adds = true, burst = 1, life 
     color = { 0.8, 0.95, 1, 1 } })
 template("Prefabs/System/SlimeDungeon/SlimeRegenManager", object(spawner))
 
-scene("Canvas/NormalPanel", image { "MapCounter", picture = "frame/toast", top = { 0, -150, 270, 90 }, off = true,
-  image { picture = "world/time", left = { 15, 0, 66, 66 } },
+scene("Canvas/NormalPanel", image { "MapCounter", picture = "frame/toast", top = { 0, -138, 270, 72 }, off = true,
+  image { picture = "world/time", left = { 18, 0, 60, 60 } },
   text { "Text", sample = "120.00", left = { 90, 0, 165, 72 }, font = 54, edge = 5, align = "left", color = cream },
   text { "PlusTime", left = { 282, 0, 120, 72 }, sample = "7s", font = 51, edge = 6, align = "left", color = good, over = true,
     Animator { set = "plus-time" } } })

@@ -113,24 +113,35 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
 }
 
 // ---- what fills the hall
+Ref<EnemyHitArea> DarkDragonMonsterAction::Foretell(const char* path, vec2 place, float seconds) {
+  auto area = Throw(path, place).Get<EnemyHitArea>();
+  area->Foretell(seconds + area->warn);
+  return area;
+}
 Routine DarkDragonMonsterAction::ShoutPatern() {
+  constexpr float seen = 1.4f;
   ani->Replay("Shout");
-  co_await Seconds(1.8f);
+  co_await Seconds(1.8f - seen);
+  Ref<EnemyHitArea> shout = Foretell("Prefabs/DragonShout", Find("HitBox")->Position(), seen);
+  co_await Seconds(seen);
   EnvironmentSet::ShakeCamera(2);
-  Object& shout = Throw("Prefabs/DragonShout", Find("HitBox")->Position());
-  shout.Get<EnemyHitArea>()->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
+  shout->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
   co_await EndSkill();
   skillOn = false;
 }
 Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
+  constexpr float seen = 0.6f, apart = 1.04f;
   ani->Replay("TwoHandShake");
-  co_await Seconds(2.4f);
+  co_await Seconds(2.4f - seen);
   for (int shake = 0; shake < 3; ++shake) {
+    Ref<EnemyHitArea> floor = Foretell("Prefabs/DragonShake", object().Position(), seen);
+    co_await Seconds(seen);
     EnvironmentSet::ShakeCamera(2);
-    StrikeAt("Prefabs/DragonShake", object().Position(), 1.6, Towards(RandomFloat(0, 360)) * 2500.0f);
-    co_await Seconds(1.04f);
+    floor->SetAttack(SkillDamage(1.6), Towards(RandomFloat(0, 360)) * 2500.0f);
+    co_await Seconds(apart - seen);
   }
+  co_await Seconds(seen);
   co_await EndSkill(0.7f);
   skillOn = false;
 }

@@ -2,6 +2,8 @@
 #pragma once
 #include "bosses/final_boss.h"
 
+class EnemyHitArea;
+
 class DarkDragonMonsterAction : public FinalBossMonsterAction {
  private:
   SkillRule Rule() const override { return {3, 4, 10, 8}; }
@@ -21,6 +23,8 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   int ChooseSeal() const;
   void SetSummonDragonCrystal(int seal, vec2 place);
   Routine SummonDragonCrystalPattern();
+  // What fills the hall is seen long before it strikes.
+  Ref<EnemyHitArea> Foretell(const char* path, vec2 place, float seconds);
   Routine ShoutPatern();
   Routine ThreeShakeFloorPatern();
   Routine SwordLine(float height, double damage);

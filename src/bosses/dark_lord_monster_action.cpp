@@ -138,7 +138,8 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
     for (float side : {-1.0f, 1.0f}) {
       const vec2 way = Unit({0.3f * side, (low + step * static_cast<float>(i)) * RandomFloat(0.8f, 1.2f)});
       balls.push_back(&Throw("Prefabs/DarkLordBullet", Find("HitBox")->Position() + vec2(side, 0.6f)));
-      balls.back()->Get<EnemyIllusionAttack>()->Drift(way * (11 * RandomFloat(0.6f, 2)), 0.2f * RandomFloat(0.7f, 1.3f));
+      const float speed = 11 * RandomFloat(0.6f, 2), drift = 0.2f * RandomFloat(0.7f, 1.3f);
+      balls.back()->Get<EnemyIllusionAttack>()->Drift(way * speed, drift);
     }
     co_await Seconds(gap);
   }

@@ -18,15 +18,28 @@ DangerKind EnemyHitArea::Kind() const {
 }
 void EnemyHitArea::SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck) {
   damage = std::move(dam), attackDir = push, attackedColList = struck ? std::move(struck) : std::make_shared<HitList>();
-  Get<Collider>()->SetOn(false);
-  Grow(0);
-  Find("Strike")->SetActive(false);
   Find("Strike")->SetPosition(Get<Danger>()->Floor());
-  Get<Danger>()->Announce(warn, Kind());
+  Stop("ForetoldRoutine");
+  Warn(warn);
   AttackRoutine();
+}
+void EnemyHitArea::Warn(float seconds) {
+  Get<Collider>()->SetOn(false);
+  Grow(1);
+  Find("Strike")->SetActive(false);
+  Get<Danger>()->Announce(seconds, Kind());
+}
+void EnemyHitArea::Foretell(float seconds) {
+  Warn(seconds);
+  ForetoldRoutine(seconds);
+}
+Routine EnemyHitArea::ForetoldRoutine(float seconds) {
+  co_await Seconds(seconds + 0.1f);
+  object().SetActive(false);   // whoever would have struck has fallen
 }
 Routine EnemyHitArea::AttackRoutine() {
   co_await Seconds(warn);
+  Grow(0);
   Get<Collider>()->SetOn(true);
   Find("Strike")->SetActive(true);
   Sound();

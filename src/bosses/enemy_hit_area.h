@@ -15,13 +15,16 @@ class EnemyHitArea : public Component {
   std::vector<vec2> grows;
   // struck: whom this cast has already hurt, where its areas share that; later ones only push.
   void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck = nullptr);
+  void Foretell(float seconds);   // shows all that it will strike, earlier than SetAttack does. Without that it goes again
 
  private:
   void Disable() override;
   virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
   void Grow(float share);
+  void Warn(float seconds);
   DangerKind Kind() const;
+  Routine ForetoldRoutine(float seconds);
   Routine AttackRoutine();
   BigInt damage;
   vec2 attackDir{0};

@@ -61,7 +61,10 @@ Routine HeavyArmorMonsterAction::SkillRoutine() {
 Routine SkeletonKnightMonsterAction::SkillRoutine() {
   BeginSkill();
   AimAndFace();
+  auto reach = Find("SlashRange")->Get<Danger>();   // how far his dash and his slash come; he aims at the last moment
+  reach->Announce(1.9f, DangerKind::Freezes);
   co_await Seconds(1.8f);
+  reach->Withdraw();
   vec2 way = AimAndFace();
   auto slash = Find("IceSlash");   // in his hand: it strikes where he arrives
   LetGo();

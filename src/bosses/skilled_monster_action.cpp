@@ -110,6 +110,7 @@ void SkilledMonsterAction::PushPlusOffOption() {
 }
 void SkilledMonsterAction::SetAniDeath() {
   skillOn = false;
+  for (auto& danger : object().AllInChildren<Danger>()) danger->Withdraw();
   SuperArmorMonsterAction::SetAniDeath();
 }
 void SkilledMonsterAction::Disable() {

@@ -7,6 +7,7 @@
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
+#include "monsters/monster_attack.h"
 #include "monsters/monster_manager.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -26,12 +27,17 @@ void SpBounceBallMonsterAction::Release(vec2 way) {
   ball.SetScale(vec2(Stronger() ? 1.3f : 1));
   ball.Get<EnemyBounceBall>()->SetAttack(SkillDamage(Stronger() ? 1.72 : 1.62), way);
 }
+void SpIceDragonMonsterAction::Gather(vec2 way) {
+  constexpr float lunges = 0.4f;   // until it breathes
+  Object& frost = Throw(skillObject.c_str(), ThrowPlace(way, 1 + lunges));
+  frost.SetScale(vec2(Stronger() ? 1.2f : 1));
+  frost.SetAngle(AngleOf(way));
+  breath = frost.Get<EnemyHitArea>();
+  breath->Foretell(0.49f * aniSpeedFixValue + breath->warn);
+}
 void SpIceDragonMonsterAction::Release(vec2 way) {
-  Object& breath = NextSkillObject(ThrowPlace(way, 1));
-  breath.SetScale(vec2(Stronger() ? 1.2f : 1));
-  breath.SetAngle(AngleOf(way));
-  breath.Get<EnemyHitArea>()->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f),
-                                        std::make_shared<HitList>());
+  breath->object().SetPosition(ThrowPlace(way, 1));
+  breath->SetAttack(SkillDamage(Stronger() ? 1.54 : 1.44), way * (Stronger() ? 2800.0f : 2400.0f));
 }
 void SpIllusionMonsterAction::Gather(vec2 way) {   // it is as wide as its image
   constexpr float runs = 29;

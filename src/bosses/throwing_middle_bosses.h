@@ -2,6 +2,8 @@
 #pragma once
 #include "bosses/middle_boss_monster_action.h"
 
+class EnemyHitArea;
+
 class SpBounceBallMonsterAction : public MiddleBossMonsterAction {   // a ball that comes off walls
   Skill SkillNumbers() const override { return ThrowsBall(); }
   float SkillRange() const override { return 8; }
@@ -11,7 +13,9 @@ class SpIceDragonMonsterAction : public MiddleBossMonsterAction {   // a breath 
   Skill SkillNumbers() const override {
     return {.pushes = {{0, 0.06f}, {500, 0.03f}, {500, 0.03f}, {500, 0.03f}, {500, 0.3f}}, .releases = 2};
   }
+  void Gather(vec2 way) override;
   void Release(vec2 way) override;
+  Ref<EnemyHitArea> breath;
 };
 class SpIllusionMonsterAction : public MiddleBossMonsterAction {   // itself once more, straight through the room
   Skill SkillNumbers() const override {

@@ -21,8 +21,12 @@ static bool Playing() { return TimeScale() > 0.1f; }
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
-  for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
-    if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
+  const bool oneLine = !Playing() && overScreens == upperEdge;   // a second one would cover what lies below
+  for (Object* other : toasts->object().Children()) {
+    auto shown = other->Get<Animator>();
+    const bool again = other->Find("Text")->Get<Text>()->text == str;
+    if (again || (oneLine && shown->realTime)) shown->Play("Hidden");
+  }
   auto slot = toasts->object().Find("Message" + std::to_string(nowNum));
   slot->MoveToLast();
   toasts->object().MoveToLast();   // over every popup

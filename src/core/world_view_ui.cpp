@@ -47,18 +47,21 @@ void WorldVIewUI::KeepClear(Image& name) const {
   const vec2 middle = vec2(height * aspect, height) / 2.f, half = name.Extent() * scale / 2.f + 9.f;
   const vec2 at = name.position * scale - camera.Center() * unit;
   const Box screen{-middle, middle}, box{at - half, at + half};
-  const auto taken = Taken(screen);
-  std::vector<float> aside{0, screen.low.x - box.low.x, screen.high.x - box.high.x}, down{0, screen.high.y - box.high.y};
+  auto taken = Taken(screen);
+  auto stands = [&](vec2 feet) { taken.push_back({feet - vec2(0.4f, 0) * unit, feet + vec2(0.4f, 1.4f) * unit}); };
+  stands((FindInScene("Player")->Position() - camera.Center()) * unit);
+  stands(at - vec2(0, half.y + 1.4f * unit));   // what it names
+  std::vector<float> aside{0, screen.low.x - box.low.x, screen.high.x - box.high.x}, along{0, screen.high.y - box.high.y};
   for (const Box& part : taken) {
     aside.insert(aside.end(), {part.low.x - box.high.x, part.high.x - box.low.x});
-    down.push_back(part.low.y - box.high.y);
+    along.insert(along.end(), {part.low.y - box.high.y, part.high.y - box.low.y});
   }
   vec2 best{0};
   float least = 1e9f;
   for (float x : aside)
-    for (float y : down) {
+    for (float y : along) {
       const Box moved = Box{box.low + vec2(x, y), box.high + vec2(x, y)}.Grown(-1);
-      const float way = std::abs(x) + 2 * std::abs(y);
+      const float way = std::abs(x) + std::max(y, -2 * y);
       auto covers = [&](const Box& part) { return glm::all(glm::greaterThan(part.Cut(moved).Size(), vec2(0))); };
       if (way >= least || moved.Cut(screen) != moved || std::ranges::any_of(taken, covers)) continue;
       best = {x, y}, least = way;

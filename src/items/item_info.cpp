@@ -44,6 +44,11 @@ static std::string PathOf(Item item, ItemType type, EquipmentType slot) {
   if (type != ItemType::Equipment) return NameOf(type) + "/" + NameOf(PictureOf(item));
   return slot == EquipmentType::None ? "Unkwon/None" : NameOf(type) + "/" + NameOf(slot) + "/" + NameOf(item);
 }
+int ItemInfo::JellyGrade(Item item) {
+  for (int grade = 0; grade < 5; ++grade)
+    if (item >= SlimeJelly(grade, 0) && item <= SlimeJelly(grade, 4)) return grade;
+  return -1;
+}
 std::string ItemInfo::GetItemPath(Item item) { return PathOf(item, GetItemType(item), GetItemEquipmentType(item)); }
 std::string ItemInfo::GetItemPath() const { return PathOf(item, itemType, equipType); }
 

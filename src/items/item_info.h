@@ -58,6 +58,7 @@ class ItemInfo {
   static int ItemRarity(Item);                            // 0 normal, 1 rare, 2 unique, 3 legend
   static int IsPotionType(Item);                          // 0 health, 1 mana, 2 elixir, 3 another usable item, 4 none
   static std::string GetItemPath(Item);                   // its picture below "Images/"
+  static int JellyGrade(Item);                            // 0 to 4; -1: it is no slime jelly
   static std::string GetFixedBaseWeaponSkillName(Item);   // the skill every bow of that code has
   static std::string GetWeaponSkillName(Item);            // the same for the player
   static bool IsSpecialOption(ItemOption op) {

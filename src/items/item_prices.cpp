@@ -12,11 +12,6 @@ template <size_t N> static int PriceIn(const PriceRange (&ranges)[N], Item item,
     if (item >= r.first && item <= r.last) return r.price + r.step * (item - r.first);
   return other;
 }
-static bool IsJelly(Item item) {
-  for (int quality = 0; quality < 5; ++quality)
-    if (item >= SlimeJelly(quality, 0) && item <= SlimeJelly(quality, 4)) return true;
-  return false;
-}
 
 int64_t ItemInfo::Pieces(int n) const { return n > 0 ? n : std::max<int64_t>(1, GetItemOptionValue(ItemOption::Number)); }
 void ItemInfo::ForceSetCost() { costType = GetSettingCostType(), costGold = GetSettingCostGold(), costVyre = GetSettingCostVyre(); }
@@ -35,7 +30,7 @@ int ItemInfo::GetSettingCostType() const {   // 0 gold, 1 Vyre, -1 not for sale
       {Item::DropPotion, Item::ResurrectionPotion, 1},
       {Item::SwordEmblem, Item::BowEmblem, 1},
   };
-  return IsJelly(item) ? 1 : PriceIn(types, item, 0);
+  return JellyGrade(item) >= 0 ? 1 : PriceIn(types, item, 0);
 }
 
 // ---- in gold
@@ -131,5 +126,5 @@ int ItemInfo::GetSettingCostVyre() const {
   if (item >= Item::FireEnergy && item <= Item::EyeOfDemonDragon) return relicPrices[item - Item::FireEnergy];
   if (item >= Item::Elixir0 && item <= Item::Elixir8) return elixirPrices[item - Item::Elixir0];
   if (item >= Item::OtherWorldItem00 && item < Item::OtherWorldItem00 + 50) return tokenPrices[code % 10];
-  return IsJelly(item) ? jellyPrice : PriceIn(stuffPrices, item, 0);
+  return JellyGrade(item) >= 0 ? jellyPrice : PriceIn(stuffPrices, item, 0);
 }

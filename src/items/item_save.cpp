@@ -36,11 +36,12 @@ static int64_t Whole(const Json& record, const char* key, int64_t least, int64_t
 }
 static int Small(const Json& record, const char* key, int least, int most) { return static_cast<int>(Whole(record, key, least, most)); }
 template <class T> static SharedArray<T> Read(const Json& record, const char* key) {   // an empty list reads as absent
+  constexpr int64_t most = INT64_MAX / 1000;                                           // all that he wears still adds up
   auto found = record.find(key);
   if (found == record.end() || !found->is_array() || found->empty() || found->size() > 100) return {};
   SharedArray<T> array(static_cast<int>(found->size()));
   for (int i = 0; i < array.size(); ++i)
-    array[i] = (*found)[i].is_number_integer() ? static_cast<T>((*found)[i].template get<int64_t>()) : T{};
+    array[i] = (*found)[i].is_number_integer() ? static_cast<T>(std::clamp((*found)[i].template get<int64_t>(), -most, most)) : T{};
   return array;
 }
 
@@ -78,6 +79,8 @@ bool ItemInfo::Mend() {
     itemOptions = {ItemOption::Number}, itemOptionValues = {count}, itemOptionGrades = {0}, gradeLocks = {0}, equipmentOptionValues = {};
   } else {
     if (!itemOptionNum) return false;
+    for (int i = 0; i < itemOptionNum + plusOptionNum; ++i)
+      if (GetItemOption(i) == ItemOption::Number) return false;   // only stacks have a count
     if (equipType == EquipmentType::Weapon) {
       if (itemOptions[0] != ItemOption::Skill || itemOptionNum < 2) return false;
       itemOptionValues = itemOptionValues.size() ? itemOptionValues.With(1) : SharedArray<int>{1};

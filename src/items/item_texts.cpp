@@ -44,12 +44,8 @@ static std::string StoneName(int n) {
   if (group < 6) return text;
   return group == 6 ? Filled(Filled(text, " NUM", ""), "NUM", "") : Filled(text, "NUM", Roman(group - 6));
 }
-static bool IsJelly(Item item, int& kind, int& grade) {
-  const int code = static_cast<int>(item), n = code < 13000 ? code - 12800 : code - 13770;
-  kind = n % 10, grade = n / 10;
-  return (code >= 12800 && code < 12825 && kind < 5) || (code >= 13800 && code < 13815 && kind < 5);
-}
-static bool IsRelic(Item item) {   // what artifacts are made of
+static std::string JellyKey(Item item) { return "SlimeJelly" + Count(static_cast<int>(item) % 10); }   // by what it adds to a run
+static bool IsRelic(Item item) {                                                                       // what artifacts are made of
   return (item >= Item::GoldenTwig && item <= Item::DemonsBrightHorn) || (item >= Item::FireEnergy && item <= Item::SlimeArtifact19 + -6);
 }
 static std::string RelicName(Item item) {
@@ -60,7 +56,7 @@ static std::string StuffName(Item item) {
   static constexpr const char* sizes[] = {"Small",      "Medium",    "Large",       "Extra",      "ExtraLarge",
                                           "ExtraExtra", "ExtraRare", "ExtraUnique", "ExtraLegend"};
   const int code = static_cast<int>(item);
-  if (int kind, grade; IsJelly(item, kind, grade)) return Filled(Words("SlimeJelly" + Count(kind)), "TARGET", ItemInfo::GetGradeStr(grade));
+  if (int grade = ItemInfo::JellyGrade(item); grade >= 0) return Filled(Words(JellyKey(item)), "TARGET", ItemInfo::GetGradeStr(grade));
   if (item == Item::Gold || (item >= Item::GoldSet0 && item <= Item::GoldSet2)) return Say("Informations", "Gold");
   if (item == Item::Vyre || (item >= Item::VyreSet0 && item <= Item::VyreSet2)) return Say("Informations", "Gem");
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return StoneName(item - Item::EvilStone00);
@@ -90,7 +86,7 @@ static std::string StoneContents(int n) {
 std::string ItemInfo::GetItemInfoContents() const {
   static constexpr const char* elixirs[] = {"20", "25", "30", "35", "40", "45", "60", "70", "90"};
   const int code = static_cast<int>(item);
-  if (int kind, grade; IsJelly(item, kind, grade)) return Words("SlimeJelly" + Count(kind) + "Contents");
+  if (ItemInfo::JellyGrade(item) >= 0) return Words(JellyKey(item) + "Contents");
   if (item >= Item::EvilStone00 && item <= Item::EvilStone142) return StoneContents(item - Item::EvilStone00);
   if (IsRelic(item)) {
     const Item whole = item;

@@ -1,7 +1,5 @@
 #include "monsters/bullet_script.h"
-#include <algorithm>
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
+#include "monsters/monster_attack.h"
 #include "platform/bodies/collider.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -17,7 +15,7 @@ void BulletScript::SetAttack(BigInt dam, vec2 direction) {
   damage = std::move(dam), direcVec = direction;
   Find("Effect/StaticEff")->SetActive(true);
   Find("EndEffect")->SetActive(false);
-  attackedColList.clear();
+  attackedColList.Clear();
   AttackRoutine();
 }
 Routine BulletScript::AttackRoutine() {
@@ -47,19 +45,10 @@ Routine BulletScript::AttackEndRoutine() {
 }
 
 void BulletScript::TriggerEnter(Collider& other) {
-  bool hero = other.Tagged("PlayerHitBox"), ally = other.Tagged("NpcHitBox");
-  if (hero || ally) {
-    Ref<Collider> hit = &other;
-    if (std::ranges::find(attackedColList, hit) != attackedColList.end()) return;
-    attackedColList.push_back(hit);
-    if (hero) HitHero();
-    else HitAlly(*other.GetInParents<MonsterInfo>());
-    AttackEndFunc();
-  } else if (other.Tagged("World")) {
-    AttackEndFunc();
-  }
+  const bool victim = IsVictim(other);
+  if (victim && attackedColList.Add(other)) Hurt(other);
+  else if (victim || !other.Tagged("World")) return;
+  AttackEndFunc();
 }
-void BulletScript::HitHero() { the<PlayerInfo>().TakenDamage(damage, direcVec * (mulSpeed * 900), true, -1); }
-void BulletScript::HitAlly(MonsterInfo& ally) { ally.TakenDamage(damage, direcVec * (mulSpeed * 900), false, false, nullptr); }
-void IceBulletScript::HitHero() { the<PlayerInfo>().TakenDamage(damage, direcVec * (mulSpeed * 700), true, frozenTime); }
-void IceBulletScript::HitAlly(MonsterInfo& ally) { ally.TakenDamage(damage, direcVec * (mulSpeed * 700), false, true, nullptr); }
+void BulletScript::Hurt(Collider& victim) { HurtVictim(victim, damage, direcVec * (mulSpeed * 900)); }
+void IceBulletScript::Hurt(Collider& victim) { HurtVictim(victim, damage, direcVec * (mulSpeed * 700), true, frozenTime); }

@@ -1,5 +1,6 @@
 // A missile of an enemy: flies straight, hurts whom it meets once, ends there or at a wall.
 #pragma once
+#include "hero/arrows/hits.h"
 #include "hero/effect_manager.h"
 #include "platform/bodies/body.h"
 #include "platform/bodies/collider.h"
@@ -11,8 +12,7 @@ class BulletScript : public Launched<BigInt, vec2> {
   void AttackEndFunc();   // once
 
  protected:
-  virtual void HitHero();
-  virtual void HitAlly(class MonsterInfo& ally);
+  virtual void Hurt(Collider& victim);
   vec2 direcVec{0};
   BigInt damage;
 
@@ -21,7 +21,7 @@ class BulletScript : public Launched<BigInt, vec2> {
   void TriggerEnter(Collider& other) override;
   Routine AttackRoutine();
   Routine AttackEndRoutine();
-  std::vector<Ref<Collider>> attackedColList;
+  HitList attackedColList;
   Ref<Collider> myCol, wallChkCol;
   bool attackIng = false;
 };
@@ -31,6 +31,5 @@ class IceBulletScript : public BulletScript {
   float frozenTime = -1;   // of the hero
 
  protected:
-  void HitHero() override;
-  void HitAlly(MonsterInfo& ally) override;
+  void Hurt(Collider& victim) override;
 };

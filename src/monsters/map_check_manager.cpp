@@ -30,6 +30,10 @@ static constexpr glm::vec4 kColors[][2] = {
 void MapCheckManager::Wake() {
   dungeon = Get<DungeonGenerationSystem>();
   Listen<FloorStands>(*this, &MapCheckManager::ShowFloor);
+  Listen<FloorCleared>(*this, [](MapCheckManager& map) {
+    map.cleared = true;
+    if (ivec2 boss = map.dungeon->bossPos; map.Inside(boss)) map.SetRoomColor(boss, false);
+  });
 }
 void MapCheckManager::ShowFloor() {
   CheckColliderSetting(dungeon->width, dungeon->height, dungeon->roomSize.x, dungeon->roomSize.y);
@@ -46,7 +50,7 @@ void MapCheckManager::ShowFloor() {
 void MapCheckManager::CheckColliderSetting(int w, int h, int roomSizeX, int roomSizeY) {
   SetMapNameText();
   AllRoomCheckerRemove();
-  pastRoom = kNowhere, width = w, height = h;
+  pastRoom = kNowhere, width = w, height = h, cleared = false;
   rooms.assign(static_cast<size_t>(w) * h, {});
   Ref<Object> panel = FindInScene("Canvas/NormalPanel/MapInfo");
   float cell = 240.f / static_cast<float>(w);
@@ -124,7 +128,7 @@ void MapCheckManager::SetRoomActive(ivec2 room, bool on) {
 MapCheckManager::Mark MapCheckManager::MarkOf(ivec2 room, bool quests) const {
   if (room == dungeon->firstPos) return {StartRoom, "map/start"};
   if (quests && std::ranges::find(questMonsterRooms, room) != questMonsterRooms.end()) return {QuestMonster, "map/quest"};
-  if (room == dungeon->bossPos && rooms.size() > 1) return {Boss, "map/boss"};
+  if (room == dungeon->bossPos && rooms.size() > 1) return {Boss, cleared ? "map/way-up" : "map/boss"};
   for (int i = 0; i < dungeon->amountQuickHomePortalNum; ++i)
     if (dungeon->GetQuickDungeonPortalPos(i) == room) return {QuickPortal + i, "map/portal"};
   if (room == dungeon->magicRoomPos) return {dungeon->magicCircleType == 0 ? HpCircle : MpCircle, "map/heal"};

@@ -60,6 +60,7 @@ class MapCheckManager : public Component {
 
   std::vector<RoomOnMap> rooms;   // column by column
   std::vector<ivec2> questMonsterRooms;
-  ivec2 pastRoom{0};   // entered last; kNowhere before the first
+  ivec2 pastRoom{0};      // entered last; kNowhere before the first
+  bool cleared = false;   // the boss's room is now the way up
   Ref<DungeonGenerationSystem> dungeon;
 };

@@ -24,7 +24,7 @@ void MonsterAttack::Wake() {
   if (damPer < 0.1f) damPer = 1;
 }
 void MonsterAttack::SetAttack() {
-  attackedColList.clear();
+  attackedColList.Clear();
   Get<Collider>()->SetOn(true);
   if (auto sound = Get<SoundSource>()) sound->Play();
 }
@@ -36,13 +36,8 @@ void MonsterAttack::UnsetAttack() {
 
 void MonsterAttack::TriggerEnter(Collider& other) {
   if (!mInfo || !IsVictim(other)) return;
-  Ref<Collider> hit = &other;
-  if (std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end()) {
-    HitAgain(other);
-    return;
-  }
-  attackedColList.push_back(hit);
-  Hurt(other, mInfo->amountPower.Scaled(damPer), PushOn(other.object()));
+  if (attackedColList.Add(other)) Hurt(other, mInfo->amountPower.Scaled(damPer), PushOn(other.object()));
+  else HitAgain(other);
 }
 
 static vec2 Away(const Object& from, const Object& victim) { return Unit(victim.Position() - from.Position()); }
@@ -54,7 +49,7 @@ vec2 MonsterAttackPushOutDirec::PushOn(Object& victim) const {
 void MonsterAttackPushOutDirec::HitAgain(Collider& other) { Hurt(other, other.Tagged("PlayerHitBox") ? -1 : 0, PushOn(other.object())); }
 
 void MonsterAttackPushOutDirec::SetAttack() {
-  attackedColList.clear();
+  attackedColList.Clear();
   Stop("LoopRoutine");
   LoopRoutine();
 }
@@ -72,15 +67,11 @@ Routine MonsterAttackPushOutDirec::LoopRoutine() {
 
 void TernOnOffPushAttack::SetAttack(int64_t dam, vec2 dir) {
   damage = dam, direc = dir;
-  attackedColList.clear();
+  attackedColList.Clear();
   if (auto effect = Get<Particles>()) effect->Play();
 }
 void TernOnOffPushAttack::TriggerEnter(Collider& other) {
-  Ref<Collider> hit = &other;
-  bool again = std::find(attackedColList.begin(), attackedColList.end(), hit) != attackedColList.end();
-  if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(again ? 0 : damage, direc * 600.0f, true, -1);
-  else if (auto ally = other.Tagged("NpcHitBox") ? other.GetInParents<MonsterInfo>() : nullptr)
-    ally->TakenDamage(damage, direc * 600.0f, false, false, nullptr);
-  else return;
-  if (!again) attackedColList.push_back(hit);
+  if (!IsVictim(other)) return;
+  const bool spared = !attackedColList.Add(other) && other.Tagged("PlayerHitBox");
+  HurtVictim(other, spared ? 0 : damage, direc * 600.0f);
 }

@@ -1,5 +1,6 @@
 // An enemy's hit box, open for the harmful moment of an attack: each hurt box in it is hit once.
 #pragma once
+#include "hero/arrows/hits.h"
 #include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
 
@@ -32,7 +33,7 @@ class MonsterAttack : public Component {
   }
 
   Ref<MonsterInfo> mInfo;
-  std::vector<Ref<Collider>> attackedColList;
+  HitList attackedColList;
 };
 
 class MonsterAttackInDirec : public MonsterAttack {   // draws towards the box
@@ -63,5 +64,5 @@ class TernOnOffPushAttack : public Component {
   void TriggerEnter(Collider& other) override;
   int64_t damage = 0;
   vec2 direc{0};
-  std::vector<Ref<Collider>> attackedColList;
+  HitList attackedColList;
 };

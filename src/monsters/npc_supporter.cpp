@@ -184,10 +184,8 @@ Routine NpcSupporterAction::AttackToPlayer() {
   attackOn = false;
 }
 void NpcSupporterAttack::TriggerEnter(Collider& other) {
-  Ref<Collider> hit = &other;
-  auto monster = other.Tagged("MonsterHitBox") ? other.GetInParents<MonsterInfo>() : nullptr;
-  if (!mInfo || !monster || !monster->isAlive || std::ranges::find(attackedColList, hit) != attackedColList.end()) return;
-  attackedColList.push_back(hit);
+  auto monster = LivingMonster(other);
+  if (!mInfo || !monster || !attackedColList.Add(other)) return;
   the<EffectManager>().UseHitEffect(other.object().Position(), 0);
   monster->TakenDamage(mInfo->amountPower.Scaled(damPer), attackDir, false, false, &mInfo->object());
 }

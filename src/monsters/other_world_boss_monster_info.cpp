@@ -36,3 +36,7 @@ void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, 
 void OtherWorldBossMonsterInfo::CountDeath() {   // only for its floor
   CountForFloor();
 }
+void OtherWorldBossMonsterInfo::EndDeath() {
+  BossMonsterInfo::EndDeath();
+  mAction->DisableSkill();
+}

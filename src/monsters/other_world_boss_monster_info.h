@@ -11,6 +11,7 @@ class OtherWorldBossMonsterInfo : public BossMonsterInfo {
 
  protected:
   void CountDeath() override;
+  void EndDeath() override;   // what it has raised goes with it
 
  private:
   void ShowParts();

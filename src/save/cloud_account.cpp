@@ -34,7 +34,7 @@ Routine OrvaskCloudSaveData::StartUp() {
   }
   if (Cloud().KeepsToken()) {
     auto answer = Cloud().SignIn("");
-    while (!answer->done) co_await NextStep();
+    while (answer->Waits()) co_await NextStep();
     if (answer->failure == CloudService::Request) Tell(*answer);
   }
   Routine account = ReadAccount();
@@ -64,7 +64,7 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   auto& title = the<PauseAndTouchStartUI>();
   if (!Cloud().SignedIn() || !provider.empty()) {
     auto answer = Cloud().SignIn(provider);
-    while (!answer->done) co_await NextStep();
+    while (answer->Waits()) co_await NextStep();
     if (answer->failure) {
       Stop("OfferAgain");
       Tell(*answer);
@@ -90,7 +90,7 @@ void OrvaskCloudSaveData::PlayGamesLinkButton() {
 }
 Routine OrvaskCloudSaveData::Link(std::string provider) {
   auto answer = Cloud().Link(provider);
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   if (answer->failure) Tell(*answer);
   else {
     CloudUI::Toast("AccountLinkSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
@@ -111,7 +111,7 @@ Routine OrvaskCloudSaveData::ReadAccount() {
 }
 Routine OrvaskCloudSaveData::CheckLinkedIdentityProviders() {
   auto answer = Cloud().Player();
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   if (answer->failure && answer->failure != CloudService::Authentication) co_return;   // it tells nothing about the player
   if (!answer->failure) player = answer->data;
   getPlayerInfoOk = !answer->failure && player.is_object();
@@ -123,8 +123,7 @@ Routine OrvaskCloudSaveData::CheckLinkedIdentityProviders() {
 std::optional<int> OrvaskCloudSaveData::NumberIn(const Json& items, const char* name, int standard) {
   auto found = items.find(name);
   if (found == items.end()) return standard;
-  if (found->is_number_integer()) return found->get<int>();
-  const std::string text = found->is_string() ? found->get<std::string>() : "";
+  const std::string text = found->is_string() ? found->get<std::string>() : found->dump();
   int number = 0;
   auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
@@ -133,7 +132,7 @@ Routine OrvaskCloudSaveData::LoadPlayTime() {
   savedPlayTime = 0;
   if (!getPlayerInfoOk) co_return;
   auto answer = Cloud().Load();
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   constexpr int newAccount = 10;   // seconds that one without a save counts
   readFailed = answer->failure != CloudService::None;
   inCloud = readFailed ? Json::object() : std::move(answer->data);

@@ -82,7 +82,7 @@ Routine OrvaskCloudSaveData::SendRecords() {
   items["PlayTime"] = playTime, items["VersionNum"] = VersionNum;
   const Json sent = items;
   auto answer = Cloud().Save(std::move(items));
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   if (answer->failure) co_return;
   auto& warehouse = the<StorageManager>();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)   // one that has changed meanwhile goes along next time
@@ -123,7 +123,7 @@ Routine OrvaskCloudSaveData::Load() {
   dataSavingOrLoading = true;
   Hud("TryLoad");
   auto answer = Cloud().Load();
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   dataSavingOrLoading = false;
   const bool empty = !answer->failure && answer->data.empty();   // a new account
   const bool tooNew = !answer->failure && NumberIn(answer->data, "VersionNum", 0).value_or(0) > VersionNum;
@@ -138,11 +138,11 @@ Routine OrvaskCloudSaveData::Load() {
 // ---- deleting
 Routine OrvaskCloudSaveData::DeleteCloud(bool accountToo) {
   auto items = Cloud().DeleteItems();
-  while (!items->done) co_await NextStep();
+  while (items->Waits()) co_await NextStep();
   the<CloudUI>().DeleteEndCloudDatas(items->failure == CloudService::None);
   if (!accountToo) co_return;
   auto account = Cloud().DeleteAccount();
-  while (!account->done) co_await NextStep();
+  while (account->Waits()) co_await NextStep();
   if (account->failure) co_return;
   the<CloudUI>().ForgetEverything();
 }

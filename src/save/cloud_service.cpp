@@ -37,6 +37,13 @@ std::string CloudService::Place() const { return folder.string(); }
 fs::path CloudService::FileOf(const std::string& player) const { return folder / ("player-" + player + ".json"); }
 
 // ---- answers
+bool CloudService::Answer::Waits() {
+  constexpr int patience = 1500;
+  if (done) return false;
+  if (waited++ < patience) return true;
+  failure = Request;
+  return false;
+}
 CloudService::Pending CloudService::Later(Work work) {
   auto answer = std::make_shared<Answer>();
   ++unanswered;

@@ -19,6 +19,10 @@ class CloudService : public Component {
     Failure failure = None;
     int code = 0;
     Json data;
+    bool Waits();   // asked in each step. One that doesn't come within half a minute has failed
+
+   private:
+    int waited = 0;   // steps
   };
   using Pending = std::shared_ptr<Answer>;
 

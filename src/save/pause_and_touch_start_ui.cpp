@@ -1,6 +1,7 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "build_settings.h"
 #include "core/environment_set.h"
+#include "core/sound_effect_manager.h"
 #include "input/gamepad_manager.h"
 #include "platform/devices/device.h"
 #include "platform/objects/game.h"
@@ -27,7 +28,7 @@ void PauseAndTouchStartUI::SetPanel(bool on) {
   panelOn = on;
   SetTimeScale(on ? 0 : 1);
   panel->SetActive(on);
-  if (!on) return;
+  if (!on) return the<SoundEffectManager>().UseButtonSound();
   possible = false;
   Show("Wait", false, false);
   panel->Find("Touch/PrivacyBt")->SetActive(*BuildSettings::privacyPage);
@@ -60,16 +61,20 @@ Routine PauseAndTouchStartUI::PossibleDelayRoutine() {
 }
 
 // ---- accounts
-void PauseAndTouchStartUI::ClickStartGuestID() {
+void PauseAndTouchStartUI::SignIn() {
   Show("Wait", false, true);
+  the<SoundEffectManager>().UseButtonSound();
+}
+void PauseAndTouchStartUI::ClickStartGuestID() {
+  SignIn();
   Account().SignInAnonymousButton();
 }
 void PauseAndTouchStartUI::ClickStartOrvaskID() {
-  Show("Wait", false, true);
+  SignIn();
   Account().SignInOrvaskButton();
 }
 void PauseAndTouchStartUI::ClickStartSocial() {
-  Show("Wait", false, true);
+  SignIn();
   Account().SignInPlayGamesButton();
 }
 void PauseAndTouchStartUI::SignFailedResetStartButtons() { Show("FirstStartMent", true, false); }

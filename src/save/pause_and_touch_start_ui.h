@@ -31,6 +31,7 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);
+  void SignIn();
 
   bool possible = false;
   Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Touch/Accounts"}, loadingMark{"Canvas2/StartPanel/Touch/Loading"};

@@ -89,7 +89,7 @@ Routine PlayCloudDataManager::Load() {
   isProcessing = true;
   Toast("LoadDataTryMent", MessagePopupUI::Normal);
   auto answer = the<CloudService>().OldSave();
-  while (!answer->done) co_await NextStep();
+  while (answer->Waits()) co_await NextStep();
   isProcessing = false;
   const bool opened = answer->failure == CloudService::None;
   const std::string refused = opened ? ProcessCloudData(answer->data.is_string() ? answer->data.get<std::string>() : "") : "0";

@@ -20,20 +20,16 @@ void MagicCircleHeal::Wake() {
 Routine MagicCircleHeal::MagicHealRoutine() {
   while (true) {
     co_await Seconds(2);
-    attackedColList.clear();
+    attackedColList.Clear();
     Get<Collider>()->Rearm();
   }
 }
 
 void MagicCircleHeal::TriggerEnter(Collider& other) {
-  Ref<Collider> one = &other;
-  if (std::ranges::find(attackedColList, one) != attackedColList.end()) return;
   if (auto hero = other.Tagged("Player") ? other.GetInParents<PlayerInfo>() : nullptr) {
-    attackedColList.push_back(one);
-    HealHero(*hero);
+    if (attackedColList.Add(other)) HealHero(*hero);
   } else if (auto monster = other.Tagged("Monster") || other.Tagged("NPC") ? other.GetInParents<MonsterInfo>() : nullptr;
-             monster && monster->isAlive) {
-    attackedColList.push_back(one);
+             monster && monster->isAlive && attackedColList.Add(other)) {
     HealMonster(*monster);
   }
 }

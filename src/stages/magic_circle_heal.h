@@ -1,7 +1,7 @@
 // Heals a tenth of whoever steps on it, monsters too, and again every 2 seconds while he stays. It tells a new hero so.
 #pragma once
 #include <vector>
-#include "platform/bodies/collider.h"
+#include "hero/arrows/hits.h"
 
 class MagicCircleHeal : public Component {
  public:
@@ -18,6 +18,6 @@ class MagicCircleHeal : public Component {
   void HealMonster(class MonsterInfo& monster) const;
 
   bool told = false;
-  std::vector<Ref<Collider>> attackedColList;   // served since the last time
-  std::vector<Ref<Object>> monHealEffects;      // seen on monsters
+  HitList attackedColList;                   // served since the last time
+  std::vector<Ref<Object>> monHealEffects;   // seen on monsters
 };

@@ -81,19 +81,22 @@ void SlimeBossMonsterAction::PushPlusOffOption() {
   MiddleBossMonsterAction::PushPlusOffOption();
 }
 Routine SlimeBossMonsterAction::SkillRoutine() {
+  constexpr int pushes = 70;
+  auto dash = [](int k) { return 35.f * static_cast<float>(35 - k) + 550; };
   auto smoke = Find("Smoke");
   BeginSkill();
   co_await Seconds(0.1f * aniSpeedFixValue);
   smoke->Get<Particles>()->Play();
   moveVec = AimAndFace();
+  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * (Summed(pushes, dash) * mulMoveSpeed));
   for (int k = 0; k < 35; ++k) {   // leans back
     AddForce(moveVec * ((6.f * k - 600) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   smoke->Get<SoundSource>()->Play();
   LetGo();
-  for (int k = 0; k < 70; ++k) {
-    AddForce(moveVec * ((35.f * (35 - k) + 550) * mulMoveSpeed));
+  for (int k = 0; k < pushes; ++k) {
+    AddForce(moveVec * (dash(k) * mulMoveSpeed));
     if (k == 5) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 400.f);
     co_await Seconds(0.02f * aniSpeedFixValue);
@@ -102,12 +105,4 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
   skillOn = false;
-}
-void SlimeBossMonsterAction::CollisionEnter(Collider& other, vec2 point) {
-  if (!other.Tagged("World")) return;
-  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
-  int side = away.x > away.y ? 0 : 1;
-  moveVec[side] = -moveVec[side], speed[side] = -speed[side];
-  rig->SetVelocity(speed);
-  if (side == 0) FaceTowards(moveVec.x);
 }

@@ -1,5 +1,6 @@
 #include "bosses/dark_rune_info.h"
 #include "bosses/enemy_hit_area.h"
+#include "bosses/enemy_illusion_attack.h"
 #include "bosses/enemy_snow_ball.h"
 #include "bosses/final_boss.h"
 #include "bosses/grim_reapers.h"
@@ -7,9 +8,8 @@
 #include "bosses/skilled_monster_action.h"
 #include "core/directions.h"
 #include "core/stage_manager.h"
-#include "dungeon/dungeon_generation_system.h"
+#include "fight.h"
 #include "hero/body/char_controller.h"
-#include "hero/body/player_info.h"
 #include "monsters/boss_monster_info.h"
 #include "monsters/chest_info.h"
 #include "monsters/creation_object.h"
@@ -17,28 +17,10 @@
 #include "platform/devices/storage.h"
 #include "platform/drawing/animator.h"
 #include "platform/drawing/sprite_renderer.h"
-#include "test_game.h"
 
-struct Bosses : testing::Test {
-  TestGame game;
-  PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
-  vec2 place = hero.object().Position();
-
-  void Alone() {   // the floor's own monsters and the town's knights stay out of it
-    for (const char* folder : {"Monsters", "Town"})
-      for (auto& other : FindInScene(folder)->AllInChildren<MonsterInfo>()) other->object().SetActive(false);
-  }
-  SkilledMonsterAction& Meet(const std::string& name, vec2 from, int power = 0) {   // 0: its own
-    auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place + from);
-    auto info = boss.Get<MonsterInfo>();
-    info->SetMonster(false, false);
-    if (power > 0) info->amountPower = power;
-    ivec2 room = the<DungeonGenerationSystem>().firstPos;
-    info->SetRoom(room.x, room.y);
-    auto action = boss.Get<SkilledMonsterAction>();
-    action->SpecialMonsterPatternOn();
-    action->SetPattern(true);
-    return *action;
+struct Bosses : Fight {
+  SkilledMonsterAction& Meet(const std::string& name, vec2 from, int power = 0) {
+    return Fight::Meet<SkilledMonsterAction>(name, place + from, power);
   }
   bool WaitForSkill(SkilledMonsterAction& boss) {
     return game.RunUntil(
@@ -113,24 +95,6 @@ TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
 }
 
 // ---- when, how far and how often each hurts a hero who doesn't move
-struct Blows {
-  double first = 0;   // seconds
-  int hits = 0;
-};
-static Blows Watch(Bosses& fight, SkilledMonsterAction& boss, vec2 stands, double seconds) {
-  Blows blows;
-  const bool& acts = boss.skillOn ? boss.skillOn : boss.attackOn;
-  for (double passed = 0; passed < seconds; passed += kStepSeconds) {
-    if (!acts) boss.SetPattern(false);   // does nothing more
-    fight.hero.object().SetPosition(stands);
-    fight.hero.RecoveryHP(1000, false);
-    fight.game.Run(kStepSeconds);
-    if (fight.hero.GetCurHP() == fight.hero.GetMaxHP()) continue;
-    if (++blows.hits == 1) blows.first = passed;
-  }
-  return blows;
-}
-
 TEST_F(Bosses, TheLongerABossDrawsBackTheLaterItsBlowFalls) {
   static constexpr struct {
     const char* boss;
@@ -141,7 +105,7 @@ TEST_F(Bosses, TheLongerABossDrawsBackTheLaterItsBlowFalls) {
     SCOPED_TRACE(row.boss);
     auto& boss = Meet(row.boss, {2, 0});
     ASSERT_TRUE(game.RunUntil([&] { return boss.attackOn; }, 5));
-    Blows blows = Watch(*this, boss, boss.object().Position() - vec2(1.6f, 0), 2);
+    Blows blows = Feel(boss, boss.attackOn, 2, boss.object().Position() - vec2(1.6f, 0));
     EXPECT_EQ(blows.hits, 1);
     EXPECT_NEAR(blows.first, row.windUp - 0.22, 0.05);
     boss.object().Destroy();
@@ -181,7 +145,7 @@ TEST_F(Bosses, EverySkillHurtsInItsMoment) {
           return boss.skillOn;
         },
         30));
-    Blows blows = Watch(*this, boss, place + half, 11);
+    Blows blows = Feel(boss, boss.skillOn, 11, place + half);
     EXPECT_GE(blows.first, row.first);
     EXPECT_LE(blows.first, row.last);
     EXPECT_GE(blows.hits, row.least);
@@ -195,7 +159,7 @@ TEST_F(Bosses, EverySkillHurtsInItsMoment) {
 // Whoever stands still and shoots holds nobody off for long.
 TEST_F(Bosses, EveryBossAttacksAnArcherWhoStays) {
   std::vector<std::string> bosses{"OtherBoss0000", "OtherBoss0100", "OtherBoss0200", "OtherBoss0300",
-                                  "OtherBoss0400", "OtherBoss0800", "OtherBoss0801"};
+                                  "OtherBoss0400", "OtherBoss0800", "OtherBoss0801", "OtherBoss1100"};
   for (int tower = 0; tower < 13; ++tower)
     bosses.push_back("TowerBoss" + std::string(tower < 10 ? "0" : "") + std::to_string(tower) + "02");
   Alone();
@@ -213,6 +177,16 @@ TEST_F(Bosses, EveryBossAttacksAnArcherWhoStays) {
     boss.object().Destroy();
   }
   PressKey(Key::Space, false);
+}
+
+TEST_F(Bosses, TheSwordsOfAFallenKnightDontHangOn) {
+  Alone();
+  auto& knight = Meet("OtherBoss0400", {6, 0}, 1);
+  ASSERT_TRUE(WaitForSkill(knight));
+  game.Run(2);
+  knight.mInfo->DeadMonster();
+  game.Run(2.5);
+  for (auto& thrown : FindInScene("Effects")->Children()) EXPECT_FALSE(thrown->Active() && thrown->Get<EnemyIllusionAttack>());
 }
 
 TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {
@@ -330,14 +304,14 @@ TEST_F(Lords, TheDragonFillsItsHall) {
 
   ASSERT_TRUE(Casts(dragon, "TwoHandShake"));   // three shakes, each once
   dragon.amountPower = 5;
-  Blows shakes = Watch(*this, action, far, 5.6);
+  Blows shakes = Feel(action, action.skillOn, 5.6, far);
   EXPECT_EQ(shakes.hits, 3);
   EXPECT_NEAR(shakes.first, 2.8, 0.2);
   dragon.isAlive = true;
 
   ASSERT_TRUE(Casts(dragon, "HandUpAndDown2"));   // a line hurts once, three times four of five
   action.DisableSkill();                          // no bombs
-  EXPECT_LE(Watch(*this, action, far, 8).hits, 3);
+  EXPECT_LE(Feel(action, action.skillOn, 8, far).hits, 3);
   dragon.isAlive = true;
 
   ASSERT_TRUE(Casts(dragon, "Shout"));   // it throws him to the far wall and leaves him one point

@@ -1,39 +1,11 @@
 // When, how far and how often the skills of the middle bosses hurt, and that nobody is safe from them by standing and shooting.
 #include "bosses/skilled_monster_action.h"
-#include "dungeon/dungeon_generation_system.h"
-#include "hero/body/player_info.h"
-#include "monsters/monster_info.h"
-#include "monsters/monster_manager.h"
-#include "test_game.h"
+#include "fight.h"
 
-struct MiddleBosses : testing::Test {
-  TestGame game;
-  PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
-  vec2 middle = the<DungeonGenerationSystem>().RoomCenter(the<DungeonGenerationSystem>().firstPos);
-
-  SkilledMonsterAction& Meet(const std::string& name, vec2 place) {
-    auto& boss = Copy("Prefabs/Monster/" + name, *FindInScene("Monsters"), place);
-    auto info = boss.Get<MonsterInfo>();
-    info->SetMonster(false, false);
-    info->amountPower = 10;
-    ivec2 room = the<DungeonGenerationSystem>().firstPos;
-    info->SetRoom(room.x, room.y);
-    auto action = boss.Get<SkilledMonsterAction>();
-    action->SpecialMonsterPatternOn();
-    action->SetPattern(true);
-    return *action;
-  }
-  bool HitInThisStep() {
-    hero.RecoveryHP(1000, false);
-    game.Run(kStepSeconds);
-    return hero.GetCurHP() < hero.GetMaxHP();
-  }
-  struct Hits {
-    double first = -1;   // seconds after the skill began
-    int times = 0;
-  };
-  // What a hero feels who stands there, whatever pushes him.
-  Hits Feel(SkilledMonsterAction& boss, vec2 bossAt, vec2 heroAt, vec2 then) {
+struct MiddleBosses : Fight {
+  SkilledMonsterAction& Meet(const std::string& name, vec2 at) { return Fight::Meet<SkilledMonsterAction>(name, at, 10); }
+  // What a hero feels who stands there, whatever pushes him; from a quarter of a second on, somewhere else.
+  Blows FeelSkill(SkilledMonsterAction& boss, vec2 bossAt, vec2 heroAt, vec2 then) {
     while (!boss.skillOn) {
       if (boss.attackOn) {
         boss.SetPattern(false);   // not now
@@ -44,13 +16,7 @@ struct MiddleBosses : testing::Test {
       hero.object().SetPosition(heroAt);
       HitInThisStep();
     }
-    Hits hits;
-    for (double t = kStepSeconds; t < 4; t += kStepSeconds) {
-      hero.object().SetPosition(t < 0.25 ? heroAt : then);
-      if (HitInThisStep() && ++hits.times == 1) hits.first = t;
-      if (!boss.skillOn) boss.SetPattern(false);
-    }
-    return hits;
+    return Feel(boss, boss.skillOn, 4, [=](double passed) { return passed < 0.23 ? heroAt : then; });
   }
 };
 
@@ -70,16 +36,16 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
       {"TowerBoss0301", "breath", {7, 0}, {7, 0}, 0.7, 1},        {"TowerBoss0301", "breath", {9.4f, 0}, {9.4f, 0}, never, 0},
       {"TowerBoss0301", "breath", {3, 0}, {3, 2.5f}, never, 0},   {"TowerBoss0300", "snowball", {4, 0}, {4, 0}, 1.4, 1},
       {"TowerBoss0300", "snowball", {4, 0}, {4, 2.5f}, never, 0}, {"TowerBoss0200", "bounce ball", {4, 0}, {4, 0}, 1.22, 1},
-      {"TowerBoss0900", "illusion", {5, 0}, {5, 0}, 0.7, 1},      {"TowerBoss0900", "illusion", {5, 0}, {5, 2}, never, 0},
-      {"TowerBoss0400", "bounce", {5, 0}, {5, 0}, 0.8, 1},
+      {"TowerBoss0900", "illusion", {5, 0}, {5, 0}, 0.68, 1},     {"TowerBoss0900", "illusion", {5, 0}, {5, 2}, never, 0},
+      {"TowerBoss0400", "bounce", {5, 0}, {5, 0}, 0.78, 1},
   };
   for (auto& c : cases) {
     SCOPED_TRACE(std::string(c.skill) + " at " + std::to_string(c.then.x) + ", " + std::to_string(c.then.y));
     vec2 from = middle - vec2(4, 0);
     auto& boss = Meet(c.boss, from);
-    Hits hits = Feel(boss, from, from + c.hero, from + c.then);
-    EXPECT_NEAR(hits.first, c.first, 0.05);
-    EXPECT_EQ(hits.times, c.times);
+    Blows blows = FeelSkill(boss, from, from + c.hero, from + c.then);
+    EXPECT_NEAR(blows.first, c.first, 0.05);
+    EXPECT_EQ(blows.hits, c.times);
     boss.object().Destroy();
     game.Run(2);
   }
@@ -87,11 +53,10 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
 
 // Doorways are open, and it dashes further than its room is wide.
 TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
-  auto& floor = the<DungeonGenerationSystem>();
   vec2 door = glm::normalize(floor.RoomCenter(floor.GetNextRoom(floor.firstPos)) - middle);
   for (float away : {3.0f, 5.0f}) {
     auto& boss = Meet("TowerBoss0400", middle);
-    Feel(boss, middle, middle + door * away, middle + door * away);
+    FeelSkill(boss, middle, middle + door * away, middle + door * away);
     vec2 from = glm::abs(boss.object().Position() - middle);
     EXPECT_LT(std::max(from.x, from.y), 9);
     boss.object().Destroy();
@@ -100,7 +65,6 @@ TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
 
 // His arrows push and hold them, but never off.
 TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
-  auto& floor = the<DungeonGenerationSystem>();
   floor.DisableMagicCircle();   // nobody else to shoot at, and nobody who helps
   floor.knightNPC0->SetActive(false);
   floor.knightNPC1->SetActive(false);

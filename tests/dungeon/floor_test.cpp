@@ -34,12 +34,14 @@ static std::set<std::pair<int, int>> WayFrom(vec2 start) {
 
 TEST(Floor, HoldsWhatItMustForEverySeed) {
   TestGame game;
+  auto& ground = *FindInScene("Grid/TileMap_Base")->Get<TileMap>();
   for (TowerType tower : {TowerType::Tower0, TowerType::Tower6, TowerType::Tower12})   // each size of grid and room
     for (uint64_t seed = 1; seed <= 200; ++seed) {
       auto& floor = Build({tower, 1, 0}, seed);
       SCOPED_TRACE(NameOf(tower) + " seed " + std::to_string(seed));
       auto way = WayFrom(FindInScene("Player")->Position());
       auto reaches = [&](vec2 p) { return way.contains({std::floor(p.x), std::floor(p.y)}); };
+      for (auto [x, y] : way) ASSERT_EQ(ground.TileAt(x, y), 1) << "he walks through what looks like a wall at " << x << ", " << y;
       int doors = 0;
       for (int x = 0; x < floor.width; ++x)
         for (int y = 0; y < floor.height; ++y) {
@@ -49,6 +51,10 @@ TEST(Floor, HoldsWhatItMustForEverySeed) {
               ivec2 beside = room + DungeonGenerator::Step(side);
               ASSERT_TRUE(floor.Inside(beside) && floor.RoomAt(beside).direc[DungeonGenerator::Opposite(side)]);
               ++doors;
+              const vec2 threshold = (floor.RoomCenter(room) + floor.RoomCenter(beside)) * 0.5f, along = side < 2 ? vec2(0, 1) : vec2(1, 0);
+              int wide = 0;
+              for (float away = -9; away < 9; ++away) wide += reaches(threshold + along * away);
+              ASSERT_EQ(wide, side < 2 ? 6 : 8) << "cells of a doorway";
             }
           for (vec2 corner : {floor.GetRoomAreaMinPos(room), floor.GetRoomAreaMaxPos(room)}) ASSERT_TRUE(reaches(corner));
         }

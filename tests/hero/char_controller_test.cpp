@@ -1,7 +1,7 @@
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
 #include "platform/bodies/walls.h"
-#include "platform/devices/input.h"
+#include "target.h"
 #include "test_game.h"
 
 namespace {
@@ -12,11 +12,6 @@ struct HeroControl : testing::Test {
   void Press(Key key) { PressKey(key, true); }
   void Release(Key key) { PressKey(key, false); }
   vec2 Place() { return hero.object().Position(); }
-  size_t ArrowsFlying() {
-    size_t flying = 0;
-    for (Object* effect : FindInScene("Effects")->Children()) flying += effect->Active() && effect->name == "NormalArrow(Clone)";
-    return flying;
-  }
 };
 
 TEST_F(HeroControl, MovesAtOnceAndStops) {
@@ -49,30 +44,53 @@ TEST_F(HeroControl, SlidesRoundCornersButNotThroughWalls) {
   }
 }
 
-TEST_F(HeroControl, ShootsFourTimesAndRests) {
+TEST_F(HeroControl, ShootsFourArrowsAndAFifthAfterAPause) {
+  Target& target = MakeTarget(Place() + vec2(2, 0));
+  game.Run(0.1);
+  const double began = GameTime();
   Press(Key::Space);
-  game.Run(1.05);
-  EXPECT_GE(ArrowsFlying(), 3u);
+  game.Run(1.6);
   Release(Key::Space);
   game.Run(1);
   EXPECT_FALSE(hero.attackIng);
+  constexpr double hits[] = {0.18, 0.46, 0.76, 1.04, 1.52};
+  ASSERT_GE(target.Hits(), 5);
+  for (int i = 0; i < 5; ++i) {
+    EXPECT_NEAR(target.strikes[i].at - began, hits[i], 0.03) << i;
+    EXPECT_EQ(target.strikes[i].damage, the<PlayerInfo>().GetAmountAttackPower(0));
+  }
 }
 
-TEST_F(HeroControl, DashesOnceItIsLoaded) {
-  vec2 start = Place();
-  Press(Key::LeftShift);
-  game.Run(0.5);
-  EXPECT_EQ(Place(), start);   // not loaded yet
-  Release(Key::LeftShift);
-  game.Run(2.6);
-  Press(Key::UpArrow);
-  game.Run(0.04);
-  start = Place();
-  Press(Key::LeftShift);
+TEST_F(HeroControl, AnArrowPassesThroughThirteenMonsters) {
+  std::vector<Target*> row;
+  for (int i = 0; i < 20; ++i) row.push_back(&MakeTarget(Place() + vec2(2 + 0.15f * static_cast<float>(i), 0)));
   game.Run(0.1);
-  EXPECT_TRUE(hero.dashIng);
-  game.Run(0.2);
+  game.Tap(Key::Space);
+  game.Run(1);
+  for (int i = 0; i < 20; ++i) EXPECT_EQ(row[i]->Hits(), i < 13) << i;
+}
+
+TEST_F(HeroControl, ADashIsLoadedFirstAndNothingHurtsMeanwhile) {
+  auto dashes = [this] {
+    game.Tap(Key::LeftShift);
+    return hero.dashIng;
+  };
+  EXPECT_FALSE(dashes()) << "not loaded yet";
+  game.Run(3);
+  const vec2 start = Place();
+  Press(Key::UpArrow);
+  EXPECT_TRUE(dashes());
+  the<PlayerInfo>().TakenDamage(50, {0, 0}, true, -1);
+  EXPECT_EQ(the<PlayerInfo>().GetCurHP(), the<PlayerInfo>().GetMaxHP());
+  game.Run(0.25);
+  Release(Key::UpArrow);
   EXPECT_FALSE(hero.dashIng);
   EXPECT_GT(Place().y - start.y, 2);
+  the<PlayerInfo>().TakenDamage(50, {0, 0}, true, -1);
+  EXPECT_LT(the<PlayerInfo>().GetCurHP(), the<PlayerInfo>().GetMaxHP()) << "it is over";
+  game.Run(2.2);
+  EXPECT_FALSE(dashes()) << "it loads for three seconds";
+  game.Run(0.6);
+  EXPECT_TRUE(dashes());
 }
 }   // namespace

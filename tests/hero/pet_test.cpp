@@ -1,24 +1,16 @@
+#include "core/environment_set.h"
 #include "core/stage_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/body/player_follower.h"
 #include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
+#include "hero/loot/item_radar.h"
 #include "hero/pet_manager.h"
-#include "monsters/monster_info.h"
-#include "platform/bodies/collider.h"
 #include "platform/devices/storage.h"
-#include "platform/objects/content.h"
-#include "platform/objects/registration.h"
+#include "target.h"
 #include "test_game.h"
 
 namespace {
-struct Prey : MonsterInfo {   // lives for ever, and knows when it was struck
-  std::vector<BigInt> strikes;
-  void Wake() override { isAlive = true, monType = 3; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
-    if (!knight) strikes.push_back(dam);
-  }
-};
-COMPONENT(Prey, FIELDS(), OPERATIONS());
-
 void Take(PetType pet) {
   Preferences::SetInt("Have" + NameOf(pet), 1);
   the<PetManager>().CheckAndSetHavePet();
@@ -30,12 +22,8 @@ TEST(Pets, DevilAndReaperFight) {
   TestGame game;
   game.Run(0.1);
   auto& hero = the<PlayerInfo>();
-  ObjectModel model{.name = "Prey"}, hitBox{.name = "HitBox", .tag = "MonsterHitBox"};
-  auto collider = TypeInfo::Find("Collider");
-  hitBox.components.push_back({collider, {{collider->FindField("kind"), Value(std::string("MonsterHurt"))}}});
-  model.components.push_back({TypeInfo::Find("Prey"), {}});
-  model.children.push_back(hitBox);
-  auto& prey = *Content::Current().Make(model, *FindInScene("Monsters"), "Prey", hero.object().Position() + vec2(2, 0)).Get<Prey>();
+  Target& prey = MakeTarget(hero.object().Position() + vec2(2, 0));
+  prey.monType = 3;   // the reaper fells weaker ones at once
   struct {
     PetType pet;
     float rests;
@@ -47,12 +35,12 @@ TEST(Pets, DevilAndReaperFight) {
     prey.strikes.clear();
     Take(each.pet);
     game.Run(each.rests - 0.1);
-    EXPECT_EQ(prey.strikes.size(), 0u);
+    EXPECT_EQ(prey.Hits(), 0);
     game.Run(0.5);
-    ASSERT_EQ(prey.strikes.size(), 1u);
-    EXPECT_EQ(prey.strikes[0], each.damage);
+    ASSERT_EQ(prey.Hits(), 1);
+    EXPECT_EQ(prey.strikes[0].damage, each.damage);
     game.Run(each.rests);
-    EXPECT_EQ(prey.strikes.size(), 2u);
+    EXPECT_EQ(prey.Hits(), 2);
   }
 }
 
@@ -68,7 +56,42 @@ TEST(Pets, ComeAlongToTheNextFloor) {
   auto beside = FindInScene("Effects")->AllInChildren<PlayerFollower>();
   ASSERT_EQ(beside.size(), 4u);
   for (auto& pet : beside) EXPECT_LT(glm::distance(pet->object().Position(), the<PlayerInfo>().object().Position()), 4);
-  for (int pet = 0; pet < 4; ++pet) pets.UnsetPet(pet);
+  game.Restart();
+  game.Run(0.1);
+  for (int pet = 0; pet < 4; ++pet) {
+    EXPECT_TRUE(the<PetManager>().IsNowSettingPet(pet)) << "after a restart, too";
+    the<PetManager>().UnsetPet(pet);
+  }
   game.Run(0.1);
   EXPECT_TRUE(FindInScene("Effects")->AllInChildren<PlayerFollower>().empty());
+}
+
+// Whoever it is, one pet fetches what lies within eight steps. The merchant fairy sells what is ticked: at first plain and rare things.
+TEST(Pets, FetchWhatLiesThereAndTheFairySellsSomeOfIt) {
+  TestGame game;
+  game.Run(0.1);
+  auto& hero = the<PlayerInfo>();
+  auto& bag = the<InventoryManager>();
+  EnvironmentSet::smartDrop = 0;
+  hero.Find("ItemRadar")->Get<ItemRadar>()->ChangeSmartDrop();
+  auto rings = [&](vec2 away) {   // one of each rarity
+    BigInt worth = 0;
+    for (int rarity = 0; rarity < 4; ++rarity) {
+      ItemPtr ring = ItemInfo::New(20, ItemCode::Ring0000 + 1000 * rarity, 1);
+      the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position() + away, ring, 0.1f, false);
+      if (rarity < 2) worth += BigInt(ring->SaleShare() * static_cast<double>(ring->GetCostGold(0)));
+    }
+    game.Run(4);
+    return worth;
+  };
+  rings({6, 0});
+  EXPECT_EQ(bag.GetCurInvenNum(), 0) << "nobody is there to fetch them";
+  Take(PetType::LittleAngel);
+  game.Run(4);
+  EXPECT_EQ(bag.GetCurInvenNum(), 4);
+  EXPECT_EQ(hero.GetHaveGolds(), 0);
+  Take(PetType::MerchantFairy);
+  const BigInt worth = rings({3, 0});
+  EXPECT_EQ(bag.GetCurInvenNum(), 6);
+  EXPECT_EQ(hero.GetHaveGolds(), worth);
 }

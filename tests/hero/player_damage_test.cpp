@@ -1,8 +1,9 @@
+#include "belongings.h"
 #include "core/stage_manager.h"
-#include "hero/bag/equipment_manager.h"
-#include "hero/bag/inventory_manager.h"
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/char_skill_manager.h"
+#include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "screens/hud/player_death.h"
 #include "test_game.h"
@@ -35,6 +36,51 @@ TEST_F(HeroInDanger, LosesHealthAndIsSafeForAMoment) {
   Hit(PlayerInfo::kLeaveOneHealth);
   EXPECT_EQ(hero.GetCurHP(), 1);
   EXPECT_FALSE(hero.IsDead());
+}
+
+// As much of a blow of 200 as gets through.
+TEST_F(HeroInDanger, IsProtectedByWhatHeWears) {
+  Preferences::SetInt("PlayerLevel", 40);
+  hero.SetInfoWithCloud();
+  struct {
+    ItemOption option;
+    int value, taken;
+  } cases[] = {{ItemOption::Number, 0, 200},
+               {ItemOption::Defence, 203, 100},
+               {ItemOption::Defence, 609, 50},
+               {ItemOption::DecreaseDamage, 30, 140},
+               {ItemOption::Evasion, 90, 0}};
+  for (auto& c : cases) {
+    SCOPED_TRACE(NameOf(c.option) + " " + std::to_string(c.value));
+    WearRing(c.option, c.value);
+    const int before = hero.GetCurHP();
+    Hit(200);
+    EXPECT_NEAR(before - hero.GetCurHP(), c.taken, 0.04 * c.taken + 1);
+    game.Run(0.1);
+    hero.RecoveryHP(1000, false);
+  }
+}
+
+TEST_F(HeroInDanger, RisesByWhatHeHasLearntAndByWhatHeWearsOnceOnEachFloor) {
+  Preferences::SetInt("PlayerLevel", 60);
+  hero.SetInfoWithCloud();
+  auto& skills = the<CharSkillManager>();
+  skills.LevelUpSetSkillPoint();
+  using enum CharSkill;
+  for (auto skill : {MoveSpeedUp, AttackSpeedUp, PiercingUp, CriticalUp, AttackDistanceUp, SecondChance, Resurrection})
+    ASSERT_TRUE(skills.UpgradeCharSkill(skill)) << NameOf(skill);
+  auto survives = [this] {
+    game.Run(2.5);   // he is protected for a while
+    Hit(1'000'000);
+    return !hero.IsDead();
+  };
+  WearRing(ItemOption::Resurrection, 1);
+  for (int floor = 0; floor < 2; ++floor) {
+    EXPECT_TRUE(survives());
+    EXPECT_TRUE(survives());
+    EXPECT_FALSE(survives());
+    death.ClickPastRetryBt();
+  }
 }
 
 TEST_F(HeroInDanger, IsPushedUnlessHeStandsFirm) {

@@ -54,22 +54,45 @@ TEST_F(Containers, WearingChangesTheHerosNumbersAndGivesTheOldOneBack) {
   EXPECT_FALSE(Worn().EquipItem(Slot::Weapon1, ItemInfo::New(1, ItemCode::Bow0000, 1))) << "it was not in the bag";
   Worn().ChangePreset(1);
   EXPECT_FALSE(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0));
+  EXPECT_FALSE(the<SkillManager>().GetSkillPossible(0)) << "its skill went with the bow";
   Worn().ChangePreset(0);
+  EXPECT_TRUE(the<SkillManager>().GetSkillPossible(0));
   EXPECT_EQ(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0), better);
 }
 
 TEST_F(Containers, EverythingIsThereAfterARestart) {
-  ItemPtr bow = Give(ItemCode::Bow0000 + 2003, 1, 20);
-  Worn().EquipItem(Slot::Weapon0, bow);
+  auto& tabs = the<StorageManager>();
+  for (int preset = 0; preset < EquipmentManager::presetNum; ++preset) {
+    Worn().ChangePreset(preset);
+    Worn().EquipItem(Slot::Weapon0, Give(ItemCode::Bow0000 + 2003, 1, 20 + preset));
+  }
+  ItemPtr ring = Give(ItemCode::Ring0000 + 3001, 1, 40);
+  ring->SetLock(true);
+  ring->SetGradeLock(1, true);
+  ring->SetPlusOptionOne();
   Give(ItemCode::MpPotion0, 7);
-  the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::HpPotion0 + 1, 5));
-  std::string worn = bow->ToJson().dump();
+  for (int tab = 0; tab < 3; ++tab) {
+    if (tab > 0) Preferences::SetInt("StorageNum" + std::to_string(tab), 1);
+    tabs.SetStoragePossible(tab);
+    tabs.ChangeNowSelectedStorageNum(tab);
+    tabs.GetItem(ItemInfo::New(1, ItemCode::HpPotion0 + 1, 5 + tab));
+  }
+  const std::string whole = ring->ToJson().dump();
   game.Run(0.04);
   game.Restart();
   game.Run(0.1);
-  EXPECT_EQ(Worn().GetItemInfoWithEquipSlot(Slot::Weapon0)->ToJson().dump(), worn);
+  for (int preset = 0; preset < EquipmentManager::presetNum; ++preset) {
+    Worn().ChangePreset(preset);
+    ItemPtr bow = Worn().GetItemInfoWithEquipSlot(Slot::Weapon0);
+    ASSERT_TRUE(bow) << preset;
+    EXPECT_EQ(bow->GetItemLevel(), 20 + preset);
+  }
+  ItemPtr same = Bag().GetItemInfo(Bag().GetItemFirstIndex(ItemCode::Ring0000 + 3001));
+  ASSERT_TRUE(same);
+  EXPECT_TRUE(same->GetLock() && same->gradeLocks[1] && same->plusOptionNum == 1);
+  EXPECT_EQ(same->ToJson().dump(), whole);
   EXPECT_EQ(Bag().GetItemAmountNum(ItemCode::MpPotion0), 7);
-  EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::HpPotion0 + 1, 0), 5);
+  for (int tab = 0; tab < 3; ++tab) EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::HpPotion0 + 1, tab), 5 + tab);
 }
 
 TEST_F(Containers, WhatCannotBeReadIsSetAsideNotOverwritten) {

@@ -135,8 +135,9 @@ TEST(Items, SavesAreReadBackAndCheckedFirst) {
   Json old = bow->ToJson();   // a record from before option values had 64 bits
   old["equipmentOptionValues"] = Json::array(), old["versionNum"] = 0;
   EXPECT_EQ(ItemInfo::FromJson(old)->GetGrade(1), 4);
-  for (const char* broken : {"{}", "[]", "null", R"({"item":999})", R"({"item":110000})",
-                             R"({"item":110000,"itemOptionNum":9,"itemOptions":[1]})", R"({"item":"x","itemOptions":{}})"})
+  for (const char* broken :
+       {"{}", "[]", "null", R"({"item":999})", R"({"item":110000})", R"({"item":110000,"itemOptionNum":9,"itemOptions":[1]})",
+        R"({"item":300000,"itemOptionNum":2,"itemOptions":[4,0]})", R"({"item":"x","itemOptions":{}})"})
     EXPECT_EQ(ItemInfo::FromJson(Json::parse(broken)), nullptr) << broken;
   EXPECT_EQ(ItemInfo::FromJson(Json::parse(R"({"item":20000,"itemOptionValues":[99999999]})"))->GetItemOptionValue(ItemOption::Number),
             9999);

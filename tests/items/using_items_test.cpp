@@ -19,18 +19,31 @@ struct UsingItems : testing::Test {
 
 TEST_F(UsingItems, PotionsHealUnlessTheyAreSealed) {
   auto& hero = the<PlayerInfo>();
-  Give(ItemCode::HpPotion0, 2);
+  Preferences::SetInt("PlayerLevel", 40);   // 412 health and 208 mana
+  hero.SetInfoWithCloud();
+  struct {
+    ItemCode potion;
+    int health, mana;
+  } cases[] = {{ItemCode::HpPotion0, 50, 0}, {ItemCode::HpPotion0 + 1, 140, 0}, {ItemCode::MpPotion0, 0, 30}, {ItemCode::Elixir0, 82, 41}};
+  for (auto& c : cases) {
+    SCOPED_TRACE(NameOf(c.potion));
+    Give(c.potion, 1);
+    hero.TakenDamage(250, {0, 0}, false, -1);
+    hero.UseMana(150);
+    const int health = hero.GetCurHP(), mana = hero.GetCurMP();
+    hero.SetSealStatus(2);
+    EXPECT_FALSE(Bag().UseInventoryItem(c.potion));
+    hero.UnsetSealStatus(2);
+    EXPECT_TRUE(Bag().UseInventoryItem(c.potion));
+    EXPECT_EQ(hero.GetCurHP(), health + c.health);
+    EXPECT_EQ(hero.GetCurMP(), mana + c.mana);
+    EXPECT_FALSE(Bag().UseInventoryItem(c.potion)) << "none is left";
+    game.Run(0.2);
+    hero.RecoveryBothHpMp(1000, 1000);
+  }
   Give(ItemCode::ResurrectionPotion, 1);
-  hero.TakenDamage(60, {0, 0}, false, -1);
-  const int hurt = hero.GetCurHP();
   hero.SetSealStatus(2);
-  EXPECT_FALSE(Bag().UseInventoryItem(ItemCode::HpPotion0));
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::ResurrectionPotion)) << "no seal holds it";
-  hero.UnsetSealStatus(2);
-  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::HpPotion0));
-  EXPECT_EQ(hero.GetCurHP(), hurt + 50);
-  EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::HpPotion0));
-  EXPECT_FALSE(Bag().UseInventoryItem(ItemCode::HpPotion0)) << "none is left";
   EXPECT_EQ(Bag().GetCurInvenNum(), 0);
 }
 

@@ -1,5 +1,7 @@
+#include "belongings.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
+#include "fight.h"
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
@@ -68,6 +70,72 @@ TEST_F(Monsters, FillEveryRoomButTheFirst) {
       else EXPECT_GE(number, 46);
     }
   EXPECT_TRUE(monsters.IsBossAlive());
+}
+
+// When, how far and how often the towers' plain and special kinds hurt him.
+TEST_F(Fight, EveryKindHasItsBlow) {
+  constexpr double never = -1;
+  constexpr vec2 stays{0, 0}, aside{0, 1.2f}, back{1.5f, 0}, farBack{3, 0};
+  struct {
+    const char *monster, *kind;
+    vec2 then;   // from a third of a second on, when it has aimed
+    double first;
+  } cases[] = {
+      {"TowerMon0000", "rams", stays, 0.7},       {"TowerMon0000", "rams", aside, never},   {"TowerMon0000", "rams", back, never},
+      {"TowerMon0002", "dashes", stays, 0.6},     {"TowerMon0002", "dashes", aside, never}, {"TowerMon0002", "dashes", back, 0.68},
+      {"TowerMon0002", "dashes", farBack, never}, {"TowerMon0003", "shoots", stays, 0.58},  {"TowerMon0003", "shoots", aside, never},
+      {"TowerMon0003", "shoots", farBack, 0.96},
+  };
+  Alone();
+  const vec2 stands = middle + vec2(1.2f, 0);
+  for (auto& c : cases) {
+    SCOPED_TRACE(std::string(c.kind) + " at " + std::to_string(c.then.x) + ", " + std::to_string(c.then.y));
+    hero.object().SetPosition(stands);
+    auto& monster = Meet<MonsterAction>(c.monster, middle - vec2(0.5f, 0), 10);
+    ASSERT_TRUE(game.RunUntil([&] { return monster.attackOn; }, 2));
+    Blows blows = Feel(monster, monster.attackOn, 1.5, [&](double passed) { return passed < 0.34 ? stands : stands + c.then; });
+    EXPECT_NEAR(blows.first, c.first, 0.05);
+    EXPECT_EQ(blows.hits, c.first != never);
+    monster.object().Destroy();
+    game.Run(1);
+  }
+}
+
+TEST_F(Fight, AFrozenMonsterStandsForAWhile) {
+  Alone();
+  auto& goblin = *Meet<MonsterInfo>("TowerMon0000", place + vec2(1.5f, 0)).mAction;
+  goblin.mInfo->maxHP = goblin.mInfo->curHP = 1000;
+  goblin.mInfo->TakenDamage(1, {0, 0}, true, true, nullptr);
+  const double began = GameTime();
+  const vec2 stands = goblin.object().Position();
+  ASSERT_TRUE(game.RunUntil([&] { return !goblin.mInfo->frozenStatus; }, 5));
+  EXPECT_NEAR(GameTime() - began, 2.4, 0.05);
+  EXPECT_LT(glm::distance(goblin.object().Position(), stands), 0.1f);
+  EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP());
+}
+
+// What a ring with one option makes of a hit for 100.
+TEST_F(Fight, CriticalHitsHurtMoreAndStolenHealthHeals) {
+  WearRing(ItemOption::Critical, 20);
+  auto& goblin = Meet<MonsterInfo>("TowerMon0000", place + vec2(6, 0));
+  int plain = 0, critical = 0;
+  auto hit = [&] {
+    goblin.curHP = goblin.maxHP = 1000;
+    goblin.TakenDamage(100, {0, 0}, false, false, nullptr);
+    const double lost = 1000 - goblin.curHP.AsDouble();
+    plain += lost == 100, critical += std::abs(lost - 150) < 4;
+  };
+  for (int i = 0; i < 400; ++i) hit();
+  EXPECT_EQ(plain + critical, 400);
+  EXPECT_NEAR(critical, 80, 25);
+
+  WearRing(ItemOption::HpSteal, 100);
+  Preferences::SetInt("PlayerLevel", 40);
+  hero.SetInfoWithCloud();
+  hero.TakenDamage(60, {0, 0}, false, -1);
+  const int hurt = hero.GetCurHP();
+  for (int i = 0; i < 5; ++i) hit();
+  EXPECT_EQ(hero.GetCurHP(), hurt + 5 * 4) << "a hundredth of 412 each time";
 }
 
 TEST_F(Monsters, ComeForTheHeroAndHurtHim) {

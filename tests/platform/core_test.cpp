@@ -1,9 +1,25 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+#include "platform/drawing/look.h"
 #include "platform/objects/content.h"
 #include "platform/objects/log_state.h"
+#include "platform/objects/random.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/scene_state.h"
 #include "test_game.h"
+
+TEST(Chance, IsAnotherInEveryGameThatIsPlayed) {
+  char name[] = "quelvane";
+  char* options[] = {name};
+  const Look look(1, options);
+  const auto folder = (std::filesystem::temp_directory_path() / ("quelvane-chance-" + std::to_string(getpid()))).string();
+  auto drawn = [&] {
+    Game game({"content", folder, look.seed});
+    return RandomInt(0, INT32_MAX);
+  };
+  EXPECT_NE(drawn(), drawn());
+  std::filesystem::remove_all(folder);
+}
 
 namespace {
 // A component that writes down what happens to it.

@@ -118,6 +118,23 @@ TEST(Pictures, ComeBackWhenAPhoneHasForgottenThem) {
 }
 
 // The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
+// What hangs on something lies over it, whoever has come and gone meanwhile: a health bar is never empty by mistake.
+TEST(Pictures, AHealthBarShowsWhatIsInIt) {
+  TestGame game;
+  game.Run(0.5);
+  const vec2 place = FindInScene("Player")->Position();
+  Ref<Object> bars[2];
+  for (int i = 0; i < 2; ++i) {
+    bars[i] = Copy("Prefabs/Monster/TowerMon0000", *FindInScene("Monsters"), place + vec2(i == 0 ? 40 : 2, 0)).Find("HealthBar");
+    bars[i]->SetActive(true);
+  }
+  SetTimeScale(0);
+  const Pixels before = Seen(game, game.saves / "bar.png");
+  bars[0]->SetActive(false);   // the one that nobody sees
+  const Pixels after = Seen(game, game.saves / "bar.png");
+  EXPECT_LT(Different(before, after), 100);
+}
+
 TEST(Pictures, DoNotDependOnTheCache) {
   auto folder = std::filesystem::temp_directory_path() / ("quelvane-cache-" + std::to_string(getpid()));
   const char* before = std::getenv("XDG_CACHE_HOME");

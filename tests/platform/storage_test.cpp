@@ -4,6 +4,7 @@
 #include <sqlite3.h>
 #include <sys/mman.h>
 #include <sys/resource.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 #include "hero/bag/inventory_manager.h"
@@ -78,6 +79,26 @@ TEST_F(StorageTest, UnreadablePreferencesAreKeptAsideAndReported) {
   Preferences::SetInt("level", 2);
   OpenStorage(folder);
   EXPECT_EQ(Preferences::GetInt("level"), 2);
+}
+
+TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
+  ASSERT_EQ(mknod((folder / "bag").c_str(), S_IFSOCK | 0600, 0), 0);   // as closed to root as another user's file is to a player
+  EXPECT_FALSE(Files::Read("bag"));
+  EXPECT_TRUE(Files::Write("bag", "empty"));
+  OpenStorage(folder);
+  EXPECT_EQ(Files::Read("bag"), "empty");
+  EXPECT_TRUE(std::filesystem::is_socket(folder / "bag.unreadable-1"));
+  EXPECT_EQ(TakeStorageReports().size(), 1u);
+}
+
+TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
+  if (geteuid() != 0) GTEST_SKIP() << "only root could take it from him";
+  ASSERT_EQ(chown(folder.c_str(), 65534, 65534), 0);
+  Files::Write("bag", "empty");
+  CloseStorage();
+  struct stat bag;
+  ASSERT_EQ(stat((folder / "bag").c_str(), &bag), 0);
+  EXPECT_EQ(bag.st_uid, 65534u);
 }
 
 TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {

@@ -141,7 +141,22 @@ TEST_F(Cloud, ItsSilenceKeepsNobodyFromPlaying) {
   choose(&PauseAndTouchStartUI::ClickStartGuestID);
   game.Tap(Key::Enter);
   EXPECT_FALSE(Title().panelOn);
+
+  Begin();
+  SignIn();
+  SaveAfter(500);
+  Play(200);
+  game.title = true;
+  game.Restart();
+  ASSERT_TRUE(game.RunUntil([this] { return Account().Busy(); }, 5)) << "the longer game is loaded";
+  the<CloudService>().StopAll();
+  game.Run(31);
+  EXPECT_FALSE(Account().Busy());
+  game.Tap(Key::Enter);
+  EXPECT_FALSE(Title().panelOn);
+  EXPECT_LT(EnvironmentSet::playTime, 300) << "this device's game";
 }
+
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Begin();
   SignIn();
@@ -194,7 +209,8 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
       {"a hundred thousand brackets", text("InventoryItems", std::string(100'000, '[') + std::string(100'000, ']'))},
       {"equipment that is none", text("EquipmentItems", R"({"equipItemInfos":[5]})")},
       {"a warehouse tab cut off", text("StorageItems", "{\"storageItemInfos\":[")},
-      {"no play time", [](Json& items) { items["PlayTime"] = Json(); }}};
+      {"no play time", [](Json& items) { items["PlayTime"] = Json(); }},
+      {"too long a play time", [](Json& items) { items["PlayTime"] = (1LL << 32) + 500; }}};
   Begin();
   SignIn();
   the<PlayerInfo>().GetVyres(50);

@@ -1,3 +1,4 @@
+#include "belongings.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/char_controller.h"
@@ -14,10 +15,6 @@ struct Blacksmith : testing::Test {
   InventoryManager& bag = (game.Run(0.1), the<InventoryManager>());
   PlayerInfo& hero = the<PlayerInfo>();
   UpgradeItemUI& smith = the<UpgradeItemUI>();
-  ItemPtr Put(int level, ItemCode item, int count = 1) {
-    bag.GetItem(ItemInfo::New(level, item, count), false);
-    return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
-  }
   void Touch(const ItemPtr& item) {   // the bow he wears is the first one
     int place = 1;
     for (int n = 0; bag.GetItemInfo(n) != item; ++n) place += bag.GetItemInfo(n)->itemType == ItemType::Equipment;

@@ -84,6 +84,15 @@ TEST_F(Controls, WhatIsLetGoUnderAPanelIsLetGo) {
   EXPECT_FALSE(hero.attackIng);
 }
 
+TEST_F(Controls, WhatIsPressedAgainAtOnceIsStillHeld) {   // both within a step
+  PressKey(Key::Space, true);
+  game.Run(0.5);
+  PressKey(Key::Space, false);
+  PressKey(Key::Space, true);
+  game.Run(2);
+  EXPECT_TRUE(game.RunUntil([&] { return hero.attackIng; }, 0.3));
+}
+
 TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   auto& hud = the<CharControlUI>();
   auto cap = [&] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };

@@ -1,60 +1,166 @@
+#include "belongings.h"
+#include "hero/artifacts/artifact_manager.h"
+#include "hero/bag/duration_system.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/char_skill_manager.h"
+#include "hero/pet_manager.h"
+#include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
-#include "screens/menu/char_skill_ui.h"
 #include "test_game.h"
 
-TEST(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
+struct HeroTabs : testing::Test {
   TestGame game;
-  game.Run(0.1);
-  the<PlayerInfo>().GetExps(3000);
-  game.Run(0.1);
-  auto& skills = the<CharSkillManager>();
-  auto& tab = the<CharSkillUI>();
-  the<MainCenterUI>().SetOptionPanelOn(true);
-  the<MainCenterUI>().SetTab(MainCenterUI::Skills);
+  PlayerInfo& hero = (game.Run(0.1), the<PlayerInfo>());
+  CharSkillManager& skills = the<CharSkillManager>();
   const std::string panel = "Canvas/OptionPanel/SkillPanel/Panel/";
-  auto points = [&] { return FindInScene(panel + "CharSkillPoint/Text")->Get<Text>()->text; };
-  int all = the<PlayerInfo>().GetLevel() - 1;
-  EXPECT_EQ(points(), std::to_string(all));
-  tab.ClickCharSkill("AttackSpeedUp");
-  tab.ClickCharSkill("AttackSpeedUp");
+
+  void Open(MainCenterUI::Tab tab) {
+    the<MainCenterUI>().SetOptionPanelOn(true);
+    the<MainCenterUI>().SetTab(tab);
+    game.Run(0.3);
+  }
+  void Touch(const std::string& widget) { game.Tap(panel + widget), game.Run(0.3); }
+  std::string Reads(const std::string& text) const { return FindInScene(panel + text)->Get<Text>()->text; }
+};
+
+TEST_F(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
+  hero.GetExps(3000);
+  Open(MainCenterUI::Skills);
+  const std::string points = "CharSkillPoint/Text";
+  const int all = hero.GetLevel() - 1;
+  EXPECT_EQ(Reads(points), std::to_string(all));
+  for (int tap = 0; tap < 2; ++tap) Touch("CharSkill/Set0/AttackSpeedUp");
   EXPECT_EQ(skills.GetCharSkillLv(CharSkill::AttackSpeedUp), 0) << "it needs another one first";
-  tab.ClickCharSkill("MoveSpeedUp");
+  Touch("CharSkill/Set0/MoveSpeedUp");
   EXPECT_EQ(skills.GetCharSkillLv(CharSkill::MoveSpeedUp), 0) << "the first tap only tells";
-  tab.ClickCharSkill("MoveSpeedUp");
+  Touch("CharSkill/Set0/MoveSpeedUp");
   EXPECT_EQ(skills.GetCharSkillLv(CharSkill::MoveSpeedUp), 1);
-  EXPECT_EQ(points(), std::to_string(all - 1));
+  EXPECT_EQ(Reads(points), std::to_string(all - 1));
   EXPECT_FALSE(FindInScene(panel + "SkillInfoBox")->ActiveSelf());
-  tab.ClickResetBt();
-  EXPECT_EQ(points(), std::to_string(all));
-}
-TEST(HeroTabs, ArrowsTakeTheSkillsTextAlong) {
-  TestGame game;
+  game.Restart();
   game.Run(0.1);
-  the<MainCenterUI>().SetOptionPanelOn(true);
-  the<MainCenterUI>().SetTab(MainCenterUI::Skills);
-  game.Run(0.3);
-  const std::string panel = "Canvas/OptionPanel/SkillPanel/Panel/";
-  auto told = [&] { return FindInScene(panel + "SkillInfoBox/TitleTx")->Get<Text>()->text; };
+  EXPECT_EQ(the<CharSkillManager>().GetCharSkillLv(CharSkill::MoveSpeedUp), 1);
+  Open(MainCenterUI::Skills);
+  Touch("ResetBt");
+  EXPECT_EQ(Reads(points), std::to_string(all));
+}
+
+TEST_F(HeroTabs, ArrowsTakeTheSkillsTextAlong) {
+  Open(MainCenterUI::Skills);
   game.Tap(Key::DownArrow);
   game.Tap(Key::Enter);
-  const std::string first = told();
+  const std::string first = Reads("SkillInfoBox/TitleTx");
   game.Tap(Key::RightArrow);
-  EXPECT_NE(told(), first);
+  EXPECT_NE(Reads("SkillInfoBox/TitleTx"), first);
   for (int i = 0; i < 6; ++i) game.Tap(Key::DownArrow);   // beyond the skills
   EXPECT_FALSE(FindInScene(panel + "SkillInfoBox")->ActiveSelf());
 }
 
-TEST(HeroTabs, TellTheNumbersOfNow) {
-  TestGame game;
-  game.Run(0.1);
-  auto value = [](const char* row) {
-    return FindInScene(std::string("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect/Contents/") + row + "/Value")->Get<Text>()->text;
+// What works on the hero, and every number that it changes.
+struct HeroNumbersTab : HeroTabs {
+  using Rows = std::map<std::string, std::string>;
+  Rows before;
+
+  Rows Read() {
+    the<MainCenterUI>().SetOptionPanelOn(true);
+    the<MainCenterUI>().SetTab(MainCenterUI::Information);
+    Rows rows;
+    for (Object* row : FindInScene("Canvas/OptionPanel/InformationPanel/Panel/ScrollRect/Contents")->Children())
+      rows[row->name] = row->Find("Value")->Get<Text>()->text;
+    the<MainCenterUI>().SetOptionPanelOn(false);
+    return rows;
+  }
+  Rows Changed() {
+    Rows changed = Read();
+    std::erase_if(changed, [this](auto& row) { return before[row.first] == row.second; });
+    return changed;
+  }
+};
+
+TEST_F(HeroNumbersTab, FollowsWhatHeWears) {
+  hero.SetAmountCritical();
+  before = Read();
+  using enum ItemOption;
+  const std::pair<ItemOption, Rows> cases[] = {
+      {Attack, {{"Attack", "13"}}},
+      {Defence, {{"Defence", "7"}}},
+      {HP, {{"Hp", "97 / 104"}}},
+      {MP, {{"Mp", "62 / 69"}}},
+      {Evasion, {{"Evasion", "7%"}}},
+      {Critical, {{"CriticalPer", "7%"}}},
+      {SkillDelay, {{"SkillDelayDown", "7%"}}},
+      {HpSteal, {{"HpStealChance", "7%"}, {"HpStealPercent", "1%"}}},
+      {MpSteal, {{"MpStealChance", "7%"}, {"MpStealPercent", "1%"}}},
+      {HpRecovery, {{"HpRecovery", "8 / 3s"}}},
+      {MpRecovery, {{"MpRecovery", "8 / 3s"}}},
+      {AttackSpeed, {{"AttackSpeed", "7%"}}},
+      {MoveSpeed, {{"MoveSpeed", "7%"}}},
+      {ExpUp, {{"ExpUp", "7%"}}},
+      {GoldUp, {{"GoldUp", "7%"}}},
+      {NormalAttack, {{"NormalAttackDamage", "7%"}}},
+      {SkillAtacck, {{"SkillDamageUp", "7%"}}},
+      {DecreaseMP, {{"DecreaseMP", "7%"}}},
+      {FireSp, {{"FireSkillDamageUp", "7%"}}},
+      {LightningSkUp, {{"LightningSkUp", "+7"}}},
+      {AllSkUp, {{"AllSkUp", "+7"}}},
+      {DecreaseDamage, {{"DecreaseDamage", "7%"}}},
   };
-  the<MainCenterUI>().SetOptionPanelOn(true);
-  the<MainCenterUI>().SetTab(MainCenterUI::Information);
-  EXPECT_EQ(value("Level"), "1");
-  EXPECT_EQ(value("CriticalPer"), "5%");
-  EXPECT_EQ(value("AllSkUp"), "0");
+  for (auto& [option, rows] : cases) {
+    WearRing(option, 7);
+    EXPECT_EQ(Changed(), rows) << NameOf(option);
+  }
+}
+
+TEST_F(HeroNumbersTab, FollowsArtifactsPotionsPetsAndSkills) {
+  hero.GetExps(BigInt("100000000000"));
+  hero.SetAmountCritical();
+  before = Read();
+  auto artifact = [](ArtifactName name, int level) {
+    Preferences::SetInt("Artifact" + std::to_string(static_cast<int>(name)) + "Lv", level);
+    the<ArtifactManager>().SetInfoWithCloud();
+  };
+  const std::pair<ArtifactName, Rows> artifacts[] = {{ArtifactName::BlackFeather, {{"Attack", "2.945 K"}}},   // 3 % more
+                                                     {ArtifactName::GoldenCoin, {{"DropUp", "2%"}, {"GoldUp", "4%"}}},
+                                                     {ArtifactName::RedKey, {{"CriticalPer", "2%"}}},
+                                                     {ArtifactName::GreenCrystal, {{"ExpUp", "10%"}}},
+                                                     {ArtifactName::BlueCrystal, {{"SkillDelayDown", "2%"}}},
+                                                     {ArtifactName::SturdyShield, {{"DecreaseDamage", "2%"}}}};
+  for (auto& [name, rows] : artifacts) {
+    artifact(name, 1);
+    EXPECT_EQ(Changed(), rows) << NameOf(name);
+    artifact(name, 0);
+  }
+
+  using Buff = DurationSystem::CheckType;
+  const std::pair<Buff, Rows> potions[] = {{Buff::GoldPotion, {{"GoldUp", "40%"}}},
+                                           {Buff::ExpPotion, {{"ExpUp", "40%"}}},
+                                           {Buff::DropPotion, {{"DropUp", "20%"}}},
+                                           {Buff::MoveSpeedPotion, {{"MoveSpeed", "20%"}}}};
+  for (auto& [potion, rows] : potions) {
+    the<DurationSystem>().SetValueAndCheckDuration(potion);
+    EXPECT_EQ(Changed(), rows) << NameOf(potion);
+    before = Read();
+  }
+
+  const std::pair<PetType, Rows> pets[] = {{PetType::FireFairy, {{"FireSkillDamageUp", "20%"}}},
+                                           {PetType::TornadoFairy, {{"MoveSpeed", "45%"}}}};
+  for (auto& [pet, rows] : pets) {
+    Preferences::SetInt("Have" + NameOf(pet), 1);
+    the<PetManager>().CheckAndSetHavePet();
+    the<PetManager>().SetPet(static_cast<int>(pet), 0);
+    EXPECT_EQ(Changed(), rows) << NameOf(pet);
+    the<PetManager>().UnsetPet(static_cast<int>(pet));
+  }
+
+  const std::pair<CharSkill, Rows> learnt[] = {{CharSkill::MoveSpeedUp, {{"MoveSpeed", "30%"}}},
+                                               {CharSkill::DecreaseSkillMp, {{"DecreaseMP", "3%"}}},
+                                               {CharSkill::IncreaseSkillDamage, {{"SkillDamageUp", "5%"}}}};
+  for (auto& [skill, rows] : learnt) {
+    EXPECT_TRUE(skills.UpgradeCharSkill(skill));
+    EXPECT_EQ(Changed(), rows) << NameOf(skill);
+    before = Read();
+  }
+  skills.ChangePreset(1);
+  EXPECT_EQ(Changed(), (Rows{{"MoveSpeed", "20%"}, {"DecreaseMP", "0%"}, {"SkillDamageUp", "0%"}})) << "another set of skills";
 }

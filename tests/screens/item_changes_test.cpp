@@ -1,4 +1,5 @@
 // What the player does to an item in the bag's popups.
+#include "belongings.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
@@ -15,10 +16,6 @@ struct ItemChanges : testing::Test {
   PlayerInfo& hero = the<PlayerInfo>();
   InventoryUI& screen = the<InventoryUI>();
 
-  ItemPtr Put(int level, ItemCode item, int count = 1) {
-    bag.GetItem(ItemInfo::New(level, item, count), false);
-    return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
-  }
   void Touch(const ItemPtr& item) {
     if (!the<MainCenterUI>().panelOn) {
       the<MainCenterUI>().SetOptionPanelOn(true);

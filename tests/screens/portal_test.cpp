@@ -83,6 +83,15 @@ TEST_F(Portals, SayWhatIsMissing) {
   EXPECT_TRUE(told("First clear the tower before it."));
 }
 
+TEST_F(Portals, ArrowsChooseTheFloorAndTheTower) {
+  Stand({TowerType::Tower2, 1, 0}, 20);
+  Open(4);   // the way down
+  game.Show({1280, 720});
+  for (Key way : {Key::DownArrow, Key::LeftArrow, Key::Enter}) game.Tap(way);
+  the<PortalUI>().ClickOtherTowerOk();
+  EXPECT_EQ(Now().type, TowerType::Tower1);
+}
+
 TEST_F(Portals, BeyondTheLastTowerLiesTheNextDifficulty) {
   auto& portal = the<PortalUI>();
   Stand({TowerType::Tower12, 7, 0}, 68);

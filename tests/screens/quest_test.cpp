@@ -2,8 +2,10 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/quest_manager.h"
 #include "items/item_info.h"
+#include "monsters/monster_info.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "screens/town/quest_ui.h"
@@ -60,6 +62,24 @@ TEST(Quests, AreOfferedTakenCountedAndClaimed) {
   EXPECT_TRUE(the<Q>().GetReadyQuestWithLevel(Q::hard)) << "the next one";
 }
 
+TEST(Quests, CountWhoeverFallsInTheirTower) {
+  TestGame game;
+  game.Run(0.2);
+  const std::pair<const char*, QuestType> enemies[] = {{"TowerMon0000", QuestType::killedMonster},
+                                                       {"TowerMon0002", QuestType::killedSpMonster},
+                                                       {"TowerBoss0000", QuestType::killedMiddleBoss},
+                                                       {"TowerBoss0002", QuestType::killedBoss}};
+  for (auto& [name, type] : enemies) {
+    for (int tower : {0, 1}) StoreQuest(tower, type, tower, 0, 5, 90, 10000);
+    Reload();
+    auto enemy = Copy(std::string("Prefabs/Monster/") + name, *FindInScene("Monsters")).Get<MonsterInfo>();
+    enemy->SetMonster(false, true);
+    enemy->DeadMonster();
+    EXPECT_EQ(the<Q>().GetQuestWithLevel(Q::easy)->curNum, 6) << name;
+    EXPECT_EQ(the<Q>().GetQuestWithLevel(Q::normal)->curNum, 5) << name << ": another tower's";
+  }
+}
+
 TEST(Quests, EquipmentIsAsGoodAsThePlayersBestFloorOfThatTower) {
   TestGame game;
   game.Run(0.2);
@@ -89,6 +109,7 @@ TEST(Quests, EvilStonesArePaidFromTheBagFirst) {
   storage.GetItem(ItemInfo::New(1, ItemCode::EvilStone00, 70));
   EXPECT_EQ(the<Q>().GetTotalEvilStoneNum(ItemCode::EvilStone00), 130);
   EXPECT_TRUE(the<Q>().GetRewardCompleteQuest(Q::normal));
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 769);
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::EvilStone00), 0);
   EXPECT_EQ(storage.GetItemAmountNum(ItemCode::EvilStone00, 2), 30);
 }

@@ -1,3 +1,4 @@
+#include "belongings.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
@@ -22,10 +23,6 @@ struct Shops : testing::Test {
       one->SetStageShopItemsPlusSet();
       one->SetStageShopItems();
     }
-  }
-  ItemPtr Put(int level, ItemCode item, int count = 1) {
-    bag.GetItem(ItemInfo::New(level, item, count), false);
-    return bag.GetItemInfo(bag.GetCurInvenNum() - 1);
   }
   static int Place(const ShopPanel::Half& half, ItemCode item) {
     for (size_t n = 0; n < half.shown.size(); ++n)
@@ -63,19 +60,24 @@ TEST_F(Shops, HaveStockForEveryStage) {
 
 TEST_F(Shops, WhatWasSoldComesBackAsItWas) {
   hero.GetGolds(1'000'000);
-  ItemPtr ring = Put(20, ItemCode::Ring0000 + 1003);
-  int64_t worth = static_cast<int64_t>((20 * -0.00005 + 0.10005) * static_cast<double>(ring->GetCostGold(0)));
-  BigInt before = hero.GetHaveGolds();
+  hero.GetVyres(1000);
+  ItemPtr ring = Put(20, ItemCode::Ring0000 + 2003);
+  const double share = 20 * -0.00005 + 0.10005;   // about a tenth
+  const auto gold = static_cast<int64_t>(share * static_cast<double>(ring->GetCostGold(0)));
+  const int vyres = static_cast<int>(share * static_cast<double>(ring->GetCostVyre(0)));
+  ASSERT_GT(vyres, 0);
   shop.SetShopPanel(true);
   shop.TouchIcon(Place(shop.bag, ring->item));
   popup.ClickTrade();
-  EXPECT_EQ(hero.GetHaveGolds(), before + worth);
+  EXPECT_EQ(hero.GetHaveGolds(), 1'000'000 + gold);
+  EXPECT_EQ(hero.GetHaveVyres(), 1000 + vyres);
   EXPECT_EQ(bag.GetItemInfoIndex(ring), -1);
   shop.SetShopItemTypeView(4);
   ASSERT_EQ(shop.shop.shown.size(), 1u);
   shop.TouchIconWithShopPanel(0);
   popup.ClickTrade();
-  EXPECT_EQ(hero.GetHaveGolds(), before);
+  EXPECT_EQ(hero.GetHaveGolds(), 1'000'000);
+  EXPECT_EQ(hero.GetHaveVyres(), 1000);
   EXPECT_GE(bag.GetItemInfoIndex(ring), 0) << "the very same ring";
 }
 

@@ -1,35 +1,20 @@
+#include <set>
+#include "core/directions.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
-#include "monsters/monster_info.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
 #include "platform/drawing/drawings.h"
-#include "platform/objects/content.h"
 #include "platform/objects/texts.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
 #include "skills/skill_lightning_bounce_shot.h"
+#include "target.h"
 #include "test_game.h"
 
 namespace {
-struct Target : MonsterInfo {   // lives for ever, and counts
-  int hits = 0, pushes = 0;
-  void Wake() override { isAlive = true; }
-  void TakenDamage(BigInt dam, vec2, bool, bool, Ref<Object> knight) override {
-    if (!knight) ++(dam > 0 ? hits : pushes);
-  }
-};
-COMPONENT(Target, FIELDS(), OPERATIONS());
-
-Target& MakeTarget(vec2 place) {
-  auto type = [](const char* name) { return TypeInfo::Find(name); };
-  ObjectModel model{.name = "Target"}, hitBox{.name = "HitBox", .tag = "MonsterHitBox"};
-  hitBox.components.push_back({type("Collider"), {{type("Collider")->FindField("kind"), Value(std::string("MonsterHurt"))}}});
-  model.components.push_back({type("Target"), {}});
-  model.children.push_back(hitBox);
-  return *Content::Current().Make(model, *FindInScene("Monsters"), "Target", place).Get<Target>();
-}
-
 Object& CopyOf(const std::string& shot) {
   return Copy("Prefabs/Skill/" + shot, *FindInScene("Effects"), the<PlayerInfo>().object().Position());
 }
@@ -74,8 +59,8 @@ TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
       hero.SetSkill(0);
       copy.Get<SkillBase>()->SetAttack(100);
       EXPECT_TRUE(game.RunUntil([&] { return !copy.Active(); }, 8));
-      EXPECT_GT(target.hits, 0);
-      EXPECT_LE(target.hits, MostHits(static_cast<SkillName>(skill)));
+      EXPECT_GT(target.Hits(), 0);
+      EXPECT_LE(target.Hits(), MostHits(static_cast<SkillName>(skill)));
       target.object().Destroy();
       copy.Destroy();
       game.Run(1);   // its fires go out
@@ -87,7 +72,56 @@ TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
   Target& target = MakeTarget(atWall + vec2(4.5f, 0));
   the<EffectManager>().CreateNormalArrow(hero.BowCenter(), 0);
   game.Run(1);
-  EXPECT_EQ(target.hits, 1);
+  EXPECT_EQ(target.Hits(), 1);
+}
+
+TEST_F(Shots, SpreadAsFarAsTheyShould) {
+  struct {
+    const char* skill;
+    std::set<int> degrees;   // of a fan from 50 to -50, in tens
+  } cases[] = {{"DoubleShot", {0}}, {"MultiShot", {-20, -10, 0, 10, 20}}, {"LightningFiveShot", {-20, -10, 0, 10, 20}}};
+  Stand(middle, {1, 0});
+  for (auto& [skill, degrees] : cases) {
+    std::map<int, Target*> fan;
+    for (int degree = -50; degree <= 50; degree += 10) fan[degree] = &MakeTarget(hero.BowCenter() + Towards(degree) * 6.0f);
+    Object& copy = CopyOf(skill);
+    copy.Get<SkillBase>()->SetAttack(100);
+    game.Run(1.5);
+    std::set<int> hit;
+    for (auto& [degree, target] : fan) {
+      if (target->Hits()) hit.insert(degree);
+      target->object().Destroy();
+    }
+    EXPECT_EQ(hit, degrees) << skill;
+    copy.Destroy();
+    Stand(middle, {1, 0});
+    game.Run(1);
+  }
+}
+
+TEST_F(Shots, ASkillHasItsPriceItsForceAndItsPause) {
+  ItemPtr bow = ItemInfo::New(1, ItemCode::Bow0000, 1);
+  bow->itemOptionValues[0] = static_cast<int>(SkillName::DoubleShot);   // each of two arrows with 1.25 of his power, 6 mana, 3.2 s
+  the<InventoryManager>().GetItem(bow, false);
+  the<EquipmentManager>().EquipItem(EquipmentManager::EquipmentSlot::Weapon0, bow);
+  Stand(middle, {1, 0});
+  game.Run(4);
+  auto& hero = the<PlayerInfo>();
+  Target& target = MakeTarget(middle + vec2(3, 0));
+  game.Run(0.1);
+  std::vector<double> casts;
+  for (double began = GameTime(); GameTime() < began + 4;) {
+    const int mana = hero.GetCurMP();
+    game.Tap(Key::Q);
+    if (hero.GetCurMP() >= mana) continue;
+    EXPECT_EQ(mana - hero.GetCurMP(), 6);
+    casts.push_back(GameTime());
+  }
+  game.Run(0.5);
+  ASSERT_EQ(casts.size(), 2u);
+  EXPECT_NEAR(casts[1] - casts[0], 3.2, 0.1);
+  EXPECT_EQ(target.Hits(), 4);
+  for (auto& strike : target.strikes) EXPECT_EQ(strike.damage, hero.GetAmountSkillPower(0).Scaled(1.25));
 }
 
 // Shot at the wall that he touches.
@@ -144,8 +178,8 @@ TEST_F(Shots, ThoseThatNoSkillHasYetFlyAndStrike) {
     Object& shot = CopyOf(each.shot);
     each.shoot(shot, target.object());
     game.Run(6);
-    EXPECT_GE(target.hits, each.atLeast);
-    EXPECT_LE(target.hits, each.atMost);
+    EXPECT_GE(target.Hits(), each.atLeast);
+    EXPECT_LE(target.Hits(), each.atMost);
     EXPECT_FALSE(shot.Active());
     target.object().Destroy();
     shot.Destroy();

@@ -99,6 +99,8 @@ void SkillManager::ResetTargetOn(int sk) {
 // ---- casting
 void SkillManager::UseSkill(int sk) {
   if (Cast(sk)) return;
+  const double last = std::exchange(refusedAt, GameTime());
+  if (GameTime() - last < 0.3) return;   // a held button tries ten times a second, and hears of it once
   skillSet.at(sk).button->GetInChildren<Animator>()->SetTrigger("Fail");
   the<SoundEffectManager>().UseFailUseSkillSound();
 }

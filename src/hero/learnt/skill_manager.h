@@ -66,4 +66,5 @@ class SkillManager : public Component {
 
   std::array<SkillSet, slotNum> skillSet;
   float decreaseSkillDelay = 0;
+  double refusedAt = -1;
 };

@@ -5,7 +5,9 @@
 #include <fcntl.h>
 #include <fstream>
 #include <sstream>
+#include <sys/stat.h>
 #include <unistd.h>
+#include "platform/objects/log.h"
 
 namespace fs = std::filesystem;
 static int64_t SumOf(std::string_view content) { return static_cast<int64_t>(std::hash<std::string_view>{}(content)); }
@@ -57,6 +59,11 @@ std::optional<std::string> FileSwaps::Read(const std::string& file) {
   auto latest = committed.find(file);
   return ReadWhole(folder / (latest == committed.end() ? file : latest->second.fresh));
 }
+// Who plays as root once keeps his own files: the database does the same.
+static void GiveToOwnerOf(const fs::path& folder, int file) {
+  struct stat owner;
+  if (geteuid() == 0 && stat(folder.c_str(), &owner) == 0 && fchown(file, owner.st_uid, owner.st_gid)) LogNote("A save stays with root.");
+}
 bool FileSwaps::Write(const std::string& file, std::string_view content) {
   static int number = 0;
   std::error_code none;
@@ -66,6 +73,7 @@ bool FileSwaps::Write(const std::string& file, std::string_view content) {
   const fs::path path = folder / swap.fresh;
   int out = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   bool good = out >= 0;
+  if (good) GiveToOwnerOf(folder, out);
   while (good && !content.empty()) {
     ssize_t done = write(out, content.data(), content.size());
     if (done < 0 && errno == EINTR) continue;

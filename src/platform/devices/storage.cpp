@@ -261,7 +261,11 @@ void CloseStorage() {
 
 // ---- files. None is touched while the save can't be opened.
 namespace Files {
-std::optional<std::string> Read(const std::string& name) { return database ? swaps.Read(name) : std::nullopt; }
+std::optional<std::string> Read(const std::string& name) {
+  auto content = database ? swaps.Read(name) : std::nullopt;
+  if (database && !content) SetAside(name);   // if it is there, it may belong to another user: the next write would replace it
+  return content;
+}
 bool Write(const std::string& name, std::string_view content) {
   if (!database || swaps.Write(name, content)) return true;
   fileMissing = true;

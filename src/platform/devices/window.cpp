@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <stdexcept>
 #include "platform/devices/input.h"
+#include "platform/devices/mixer.h"
 #include "platform/drawing/picture_time.h"
 #include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
@@ -78,7 +79,11 @@ void Window::MakePainters() {
   world->waits = offscreen;
 }
 
-void Window::SetResolution(ivec2 wanted) { size = glm::clamp(wanted, ivec2(16), ivec2(4096)); }
+void Window::SetResolution(ivec2 wanted) {
+  wanted = glm::clamp(wanted, ivec2(16), ivec2(4096));
+  renewed = renewed || (pictures > 0 && wanted.y != size.y);
+  size = wanted;
+}
 ivec2 Window::Pixels() const {
   const vec2 whole = offscreen ? vec2(size) : vec2(shown) * (static_cast<float>(size.y) / static_cast<float>(shown.y));
   return ivec2(glm::round(whole * renderScale));
@@ -127,6 +132,15 @@ bool Window::Paint(float between) {
   return painter->End();
 }
 
+void Window::PaintWhole(float between) {
+  const bool waits = std::exchange(world->waits, true);
+  do painter->Forget(), Paint(between);
+  while ((world->Busy() || ScreensAreBusy()) && (SDL_Delay(2), true));
+  painter->Forget();
+  Paint(between);
+  world->waits = waits;
+}
+
 void Window::ChooseTarget() {
   const ivec2 wanted = Pixels();
   stretches = wanted != shown;
@@ -155,7 +169,8 @@ void Window::Draw(float between) {
 }
 void Window::Show(float between) {
   ChooseTarget();
-  if (!Paint(between)) return;
+  if (std::exchange(renewed, false)) PaintWhole(between);   // the old picture stays until then
+  else if (!Paint(between)) return;
   if (stretches) {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glDisable(GL_SCISSOR_TEST);
@@ -167,11 +182,8 @@ void Window::Show(float between) {
 }
 
 void Window::Save(const std::string& file, float between) {
-  painter->Forget();
   ChooseTarget();
-  do Paint(between), painter->Forget();
-  while ((world->Busy() || ScreensAreBusy()) && (SDL_Delay(2), true));   // a picture of the game is a whole one
-  Paint(between);
+  PaintWhole(between);
   ivec2 area = painter->size;
   std::vector<uint32_t> pixels(area.x * area.y);
   glReadPixels(0, 0, area.x, area.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());

@@ -36,12 +36,14 @@ class Window {
   void ChooseTarget();   // the window, or a texture that it stretches
   void Show(float between);
   bool Paint(float between);
+  void PaintWhole(float between);   // with all its drawings, however long they take
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
   const bool offscreen;
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
   bool stretches = false;            // they do
+  bool renewed = false;              // its resolution has changed, and all drawings with it
   int pictures = 0;
   std::unique_ptr<class Workers> workers;
   std::unique_ptr<Painter> painter;

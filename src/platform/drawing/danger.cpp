@@ -46,10 +46,13 @@ static vec2 UpToTheWall(vec2 from, vec2 way) {
   return way;
 }
 
-void Danger::Announce(float in, vec2 flies) {
+void Danger::Announce(float in, vec2 along) {
+  constexpr float same = 0.05f;
+  if (IsShown() && !struck && std::abs(seconds - age - in) < same) return;   // foretold: it goes on filling
   seconds = std::min(in, kSeen);
   age = seconds - in;
   struck = false;
+  flies = along;
   way = UpToTheWall(object().Position(), flies);
   place.Begin();
   Hide();
@@ -74,6 +77,8 @@ void Danger::Step() {
     struck = true;
     flare = 1;
     way = vec2(0);   // the lane is gone: its own spot runs along under it
+  } else {
+    way = UpToTheWall(object().Position(), flies);   // whoever draws back comes from there
   }
   if (struck ? flare <= 0 : age > seconds + late) Hide();
 }

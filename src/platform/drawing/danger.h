@@ -28,6 +28,6 @@ class Danger : public Component, public Shown<Danger> {
   float age = 0;                      // since it is seen; below 0 it isn't yet
   float flare = 0;                    // 1 when it strikes, 0 when it has faded
   bool struck = false;
-  vec2 way{0};
+  vec2 flies{0}, way{0};   // way: to the next wall, from where it is now
   Smoothed place;
 };

@@ -4,10 +4,11 @@
 void FigureMotion::Step(const Drawing& drawing, const Animator* animator, float walked, float aim) {
   static const int legs[] = {Joint("leg-front"), Joint("leg-back")}, hand = Joint("arm-front"), bow = Joint("bow");
   const std::string wanted = animator ? animator->family : "";
-  if (measured != &drawing || family != wanted || !stand) {
-    measured = &drawing, family = wanted, size = 1;
-    for (auto& part : drawing.parts)
-      if (part.joint == legs[0]) size = std::max(0.3f, (part.max.y - part.pivot.y) / 27.5f);
+  size = 1;
+  for (auto& part : drawing.parts)
+    if (part.joint == legs[0]) size = std::max(0.3f, (part.max.y - part.pivot.y) / 27.5f);
+  if (family != wanted || !stand) {
+    family = wanted;
     stand = FindClip(family, "idle"), run = FindClip(family, "run");
     if (!stand || !run) return;
   }

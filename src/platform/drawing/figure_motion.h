@@ -16,7 +16,6 @@ class FigureMotion {
 
  private:
   std::string family;
-  const Drawing* measured = nullptr;
   const Clip *stand = nullptr, *run = nullptr, *action = nullptr;
   uint32_t started = 0;
   float size = 1, share = 0, over = 0, idle = 0, feet = 0, gait = 0, fade = 0, fadeFor = 1, aimed = 0, aimedWas = 0, alpha = 1,

@@ -82,40 +82,36 @@ static unsigned Hash(int x, int y) {
   return h ^ (h >> 16);
 }
 
-// Rows are counted downwards here, as in the drawings: a wall's face covers one and a half rows above its foot.
-uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int left, int bottom) {
-  auto wall = [&](int x, int row) { return map.TileAt(x, -row - 1) != 1; };
-  auto top = [&](float x, float y) {   // is the upper side of a wall seen here?
+// Draws one piece. Rows are counted downwards here, as in the drawings: a wall's face covers one and a half rows above its foot.
+class GroundPiece {
+ public:
+  GroundPiece(Painter& painter, Gallery& gallery, const TileMap& map, int left, int bottom, float pixels)
+      : painter(painter), map(map), left(left), bottom(bottom), pixels(pixels) {
+    const std::string folder = "ground/" + std::to_string(map.style) + "/";
+    for (const char* name : {"floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3",
+                             "wall-rim", "wall-corner", "rim-upright", "shade", "shade-corner"}) {
+      tiles[name] = gallery.Find(folder + name);
+      ready = ready && tiles[name];
+    }
+  }
+  bool Ready() const { return ready; }   // all its drawings are there
+  void Draw() const { DrawFloor(), DrawShade(), DrawWalls(), DrawCoping(); }
+
+ private:
+  bool Wall(int x, int row) const { return map.TileAt(x, -row - 1) != 1; }
+  bool Top(float x, float y) const {   // is the upper side of a wall seen here?
     const int c = static_cast<int>(std::floor(x)), r = static_cast<int>(std::floor(y));
-    return wall(c, r) && wall(c, r + 1) && (wall(c, r + 2) || y - static_cast<float>(r) < 0.5f);
-  };
-  const std::string folder = "ground/" + std::to_string(map.style) + "/";
-  bool ready = true;
-  std::map<std::string, const Drawing*> tiles;
-  for (const char* name : {"floor-1", "floor-2", "floor-3", "floor-4", "wall-top", "wall-face-1", "wall-face-2", "wall-face-3", "wall-rim",
-                           "wall-corner", "rim-upright", "shade", "shade-corner"}) {
-    tiles[name] = gallery.Find(folder + name);
-    ready = ready && tiles[name];
+    return Wall(c, r) && Wall(c, r + 1) && (Wall(c, r + 2) || y - static_cast<float>(r) < 0.5f);
   }
-  if (!ready) return 0;
-
-  const float pixels = scale;
-  const ivec2 size(static_cast<int>(pixels) * kSide);
-  if (!spare.empty() && TextureSize(spare.back()) != size) {
-    for (uint32_t old : spare) DeleteTexture(old);
-    spare.clear();
+  int FirstRow() const { return -(bottom + Ground::kSide) - 1; }
+  int LastRow() const { return -bottom + 2; }
+  template <class Draw> void Each(bool walls, Draw draw) const {
+    for (int row = FirstRow(); row <= LastRow(); ++row)
+      for (int x = left - 1; x <= left + Ground::kSide; ++x)
+        if (Wall(x, row) == walls) draw(x, row);
   }
-  uint32_t texture;
-  if (spare.empty()) {
-    texture = NewTexture(size, smooth);
-  } else {
-    texture = spare.back();
-    spare.pop_back();
-    SetSmooth(texture, smooth);
-  }
-
-  auto tile = [&](const std::string& name, float x, float y, float degrees = 0, float alpha = 1) {
-    const Part& part = tiles[name]->parts[0];
+  void Tile(const char* name, float x, float y, float degrees = 0, float alpha = 1) const {
+    const Part& part = tiles.at(name)->parts[0];
     const float c = std::cos(glm::radians(degrees)) / 128, s = std::sin(glm::radians(degrees)) / 128;
     auto corner = [&](vec2 unit, vec2 texel) {
       const vec2 at{x + c * unit.x - s * unit.y, y + s * unit.x + c * unit.y};
@@ -124,46 +120,73 @@ uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, in
     const Sprite& sprite = part.sprite;
     painter.Quad(sprite.texture, corner(part.min, sprite.from), corner({part.max.x, part.min.y}, {sprite.to.x, sprite.from.y}),
                  corner(part.max, sprite.to), corner({part.min.x, part.max.y}, {sprite.from.x, sprite.to.y}));
-  };
-  const int firstRow = -(bottom + kSide) - 1, lastRow = -bottom + 2;
-  auto each = [&](bool walls, auto draw) {
-    for (int row = firstRow; row <= lastRow; ++row)
-      for (int x = left - 1; x <= left + kSide; ++x)
-        if (wall(x, row) == walls) draw(x, row);
-  };
-  painter.Into(texture, {0, 0}, ivec2(static_cast<int>(pixels) * kSide), [&] {
-    each(false, [&](int x, int y) {
+  }
+
+  void DrawFloor() const {
+    Each(false, [&](int x, int y) {
       const unsigned h = Hash(x, y) % 20;
-      tile(h < 14 ? "floor-1" : h < 16 ? "floor-2" : h < 18 ? "floor-3" : "floor-4", x, y);
+      Tile(h < 14 ? "floor-1" : h < 16 ? "floor-2" : h < 18 ? "floor-3" : "floor-4", x, y);
     });
-    each(false, [&](int x, int y) {   // soft shade along the walls
-      if (wall(x, y - 1)) tile("shade", x, y);
-      if (wall(x - 1, y)) tile("shade", x, y + 1, -90, 0.7f);
-      if (wall(x + 1, y)) tile("shade", x + 1, y, 90, 0.7f);
-      if (wall(x, y + 1)) tile("shade", x + 1, y + 1, 180, 0.7f);
-      for (int a : {-1, 1})   // round their corners
+  }
+  void DrawShade() const {   // soft, along the walls and round their corners
+    Each(false, [&](int x, int y) {
+      if (Wall(x, y - 1)) Tile("shade", x, y);
+      if (Wall(x - 1, y)) Tile("shade", x, y + 1, -90, 0.7f);
+      if (Wall(x + 1, y)) Tile("shade", x + 1, y, 90, 0.7f);
+      if (Wall(x, y + 1)) Tile("shade", x + 1, y + 1, 180, 0.7f);
+      for (int a : {-1, 1})
         for (int b : {-1, 1})
-          if (wall(x + a, y + b) && !wall(x + a, y) && !wall(x, y + b))
-            tile("shade-corner", x + (b > 0), y + (a < 0), a > 0 ? (b > 0 ? 90 : 0) : b > 0 ? 180 : -90, b > 0 ? 0.7f : 0.85f);
+          if (Wall(x + a, y + b) && !Wall(x + a, y) && !Wall(x, y + b))
+            Tile("shade-corner", x + (b > 0), y + (a < 0), a > 0 ? (b > 0 ? 90 : 0) : b > 0 ? 180 : -90, b > 0 ? 0.7f : 0.85f);
     });
-    each(true, [&](int x, int y) { tile("wall-top", x, y); });
-    each(true, [&](int x, int y) {
+  }
+  void DrawWalls() const {
+    Each(true, [&](int x, int y) { Tile("wall-top", x, y); });
+    Each(true, [&](int x, int y) {
       const unsigned h = Hash(x + 3, y) % 10;
-      if (!wall(x, y + 1)) tile(h < 6 ? "wall-face-1" : h < 8 ? "wall-face-2" : "wall-face-3", x, y - 0.5f);
+      if (!Wall(x, y + 1)) Tile(h < 6 ? "wall-face-1" : h < 8 ? "wall-face-2" : "wall-face-3", x, y - 0.5f);
     });
-    for (int half = firstRow * 2; half <= lastRow * 2; ++half)   // coping stones wherever a top ends
-      for (int i = left - 1; i <= left + kSide; ++i) {
+  }
+  void DrawCoping() const {   // stones wherever a top ends
+    for (int half = FirstRow() * 2; half <= LastRow() * 2; ++half)
+      for (int i = left - 1; i <= left + Ground::kSide; ++i) {
         const float x = i + 0.5f, y = half * 0.5f + 0.25f;
-        if (!top(x, y)) continue;
-        if (!top(x, y + 0.5f)) tile("wall-rim", i, y);
-        if (!top(x, y - 0.5f)) tile("wall-rim", i, y - 0.25f);
+        if (!Top(x, y)) continue;
+        if (!Top(x, y + 0.5f)) Tile("wall-rim", i, y);
+        if (!Top(x, y - 0.5f)) Tile("wall-rim", i, y - 0.25f);
         for (int a : {-1, 1})
           for (int b : {-1, 1})
-            if (top(x + a, y) && top(x, y + b * 0.5f) && !top(x + a, y + b * 0.5f))
-              tile("wall-corner", a > 0 ? i + 0.75f : i, b > 0 ? y : y - 0.25f);
-        if (!top(x + 1, y)) tile("rim-upright", i + 0.75f, half * 0.5f);
-        if (!top(x - 1, y)) tile("rim-upright", i, half * 0.5f);
+            if (Top(x + a, y) && Top(x, y + b * 0.5f) && !Top(x + a, y + b * 0.5f))
+              Tile("wall-corner", a > 0 ? i + 0.75f : i, b > 0 ? y : y - 0.25f);
+        if (!Top(x + 1, y)) Tile("rim-upright", i + 0.75f, half * 0.5f);
+        if (!Top(x - 1, y)) Tile("rim-upright", i, half * 0.5f);
       }
-  });
+  }
+
+  Painter& painter;
+  const TileMap& map;
+  const int left, bottom;
+  const float pixels;   // of a tile
+  std::map<std::string_view, const Drawing*> tiles;
+  bool ready = true;
+};
+
+uint32_t Ground::Bake(Painter& painter, Gallery& gallery, const TileMap& map, int left, int bottom) {
+  const GroundPiece piece(painter, gallery, map, left, bottom, scale);
+  if (!piece.Ready()) return 0;
+  const ivec2 size(static_cast<int>(scale) * kSide);
+  const uint32_t texture = TakeTexture(size);
+  painter.Into(texture, {0, 0}, size, [&] { piece.Draw(); });
+  return texture;
+}
+uint32_t Ground::TakeTexture(ivec2 size) {
+  if (!spare.empty() && TextureSize(spare.back()) != size) {
+    for (uint32_t old : spare) DeleteTexture(old);
+    spare.clear();
+  }
+  if (spare.empty()) return NewTexture(size, smooth);
+  const uint32_t texture = spare.back();
+  spare.pop_back();
+  SetSmooth(texture, smooth);
   return texture;
 }

@@ -9,17 +9,18 @@ class TileMap;
 
 class Ground {
  public:
+  static constexpr int kSide = 8;   // units of a piece
   ~Ground();
   void Draw(Painter&, Gallery&, const TileMap&, const LightGrid&, Box seen, vec2 corner, float pixelsPerUnit);
 
  private:
-  static constexpr int kSide = 8;   // units
   struct Piece {
     uint32_t texture = 0;
     int lastSeen = 0;
   };
   void Forget();                                                             // keeps their textures for the next pieces
   uint32_t Bake(Painter&, Gallery&, const TileMap&, int left, int bottom);   // 0: its drawings are not ready yet
+  uint32_t TakeTexture(ivec2 size);
   void BakeAhead(Painter&, Gallery&, const TileMap&, Box seen);
 
   std::map<std::pair<int, int>, Piece> pieces;

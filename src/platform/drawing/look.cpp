@@ -45,6 +45,7 @@ Look::Look(int argc, char** argv) {
     else if (i + 1 < argc) ReadOption(option, argv[++i]);
     else throw std::runtime_error(option + " is unknown or needs a value; --help lists the options");
   }
+  if (Wanted() && !seed) seed = 1;
   if (!saves.empty()) return;
   own = std::filesystem::temp_directory_path() / ("quelvane-look-" + std::to_string(getpid()));
   saves = own.string();

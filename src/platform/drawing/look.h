@@ -24,8 +24,8 @@ class Look {
   void Run(Game&, Window&);
 
   ivec2 size{1280, 720};
-  std::string saves;   // an empty folder unless --saves gives one
-  uint64_t seed = 1;
+  std::string saves;    // an empty folder unless --saves gives one
+  uint64_t seed = 0;    // --seed; pictures are the same each time without it, a game never is
   bool title = false;   // --title: from the title on, else the game has begun
 
  private:

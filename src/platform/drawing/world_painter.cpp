@@ -181,12 +181,16 @@ std::vector<WorldPainter::Item> WorldPainter::Items(float between) const {
   for (const SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
     if (s->picture.empty() || s->color.a <= 0 || !seen.Grown(6).Has(s->place.At(1).at)) continue;
     float z = 0;
-    for (const Object* o = &s->object(); o; o = o->Parent().get()) z += o->Local().z;
-    items.push_back({s->order, z != 0 ? z * 10000 : depth(*s), s, nullptr});
+    int level = 0;
+    for (const Object* o = &s->object(); o; o = o->Parent().get(), ++level) z += o->Local().z;
+    items.push_back({s->order, z != 0 ? z * 10000 : depth(*s), level, s, nullptr});
   }
   for (const Particles* p : Particles::Shown<Particles>::All())
-    if (!p->particles.empty()) items.push_back({p->order, std::min(depth(*p), p->place.At(between).at.y - 0.6f), nullptr, p});
-  std::ranges::stable_sort(items, [](const Item& a, const Item& b) { return a.order != b.order ? a.order < b.order : a.depth > b.depth; });
+    if (!p->particles.empty()) items.push_back({p->order, std::min(depth(*p), p->place.At(between).at.y - 0.6f), 0, nullptr, p});
+  std::ranges::stable_sort(items, [](const Item& a, const Item& b) {
+    if (a.order != b.order) return a.order < b.order;
+    return a.depth != b.depth ? a.depth > b.depth : a.level < b.level;
+  });
   return items;
 }
 

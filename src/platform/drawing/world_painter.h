@@ -36,6 +36,7 @@ class WorldPainter {
   struct Item {
     int order;
     float depth;
+    int level;   // of its object in the scene: what hangs on something lies over it
     const SpriteRenderer* sprite;
     const Particles* particles;
   };

@@ -49,7 +49,9 @@ static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& sto
     float cost = 1e9f, begins = 1e9f, ends = 1e9f;   // how far away
   } straight, aslant;
   for (auto& [w, box] : stops) {
-    const vec2 gap = glm::max(box.low - from.high, vec2(0)) + glm::min(box.high - from.low, vec2(0)), to = box.Middle() - from.Middle();
+    const vec2 touch = glm::min(from.Size(), box.Size()) * 0.15f;   // so much of a row isn't the same row yet
+    const vec2 gap = glm::max(box.low + touch - from.high, vec2(0)) + glm::min(box.high - touch - from.low, vec2(0));
+    const vec2 to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
     const float begins = glm::dot(gap, way), along = glm::dot(to, way), across = glm::length(to - way * along);
     if (along < std::max(1.f, across * 0.2f) || (aside > 0 && (crossing || begins <= 0))) continue;
@@ -170,7 +172,7 @@ Box Screens::Framed() const {
   focus->EachChild([&](Widget& w) {   // with its key cap
     if (w.over && w.Visible() && !dynamic_cast<Text*>(&w)) b = {glm::min(b.low, BoxOf(w).low), glm::max(b.high, BoxOf(w).high)};
   });
-  if (!dynamic_cast<Scroll*>(focus.get())) b = b.Grown(kRim * unit);   // a list is large, and titles stand close above it
+  if (!dynamic_cast<Scroll*>(focus.get())) b = b.Grown(kRim * unit);        // a list is large, and titles stand close above it
   const vec2 more = glm::max(vec2(96 * unit) - b.Size(), vec2(0)) * 0.5f;   // room for its rounded corners
   b = {b.low - more, b.high + more};
   for (Scroll* list : ListsAround(*focus)) b = b.Cut(BoxOf(*list).Grown(kRim * unit));

@@ -124,8 +124,17 @@ void Screens::DrawTree(Widget& w) {
       if (child.Visible() && b.high.y > seen.low.y && b.low.y < seen.high.y) DrawTree(child);
     });
   }
+  DrawRest(*window);
   painter->clips.pop_back();
   painter->Clip(painter->clips.back());
+}
+void Screens::DrawRest(const Scroll& list) {   // sideways a cut picture tells it
+  const float hidden = list.Hidden().y, all = list.extent.y, length = all * all / (all + hidden);
+  if (hidden <= 0) return;
+  const float high = all - (all - length) * list.Offset().y / hidden;
+  const View& v = list.view;
+  painter->Plain({v.origin + vec2(list.extent.x - 9, high - length) * v.scale, v.origin + vec2(list.extent.x - 3, high) * v.scale},
+                 {0.57f, 0.65f, 0.86f, 0.6f * v.alpha});
 }
 
 // ---- pointer
@@ -162,93 +171,96 @@ Widget* Screens::At(vec2 p) {   // the front-most control under the pointer, els
   return best && dynamic_cast<Panel*>(best) && (!best->usable || Covers(*best, p)) ? nullptr : best;
 }
 
+template <class Call> static void WhilePointed(Widget& w, Call call) { Guarded(w, "pointer", call); }
 void Screens::Point(long long finger, Phase phase, vec2 p) {
-  auto guarded = [](Widget& w, auto call) { Guarded(w, "pointer", call); };
-  auto answered = [&](Widget& w, auto call) {   // it may open or close a panel
-    const Ref<Panel> front = Front();
-    guarded(w, call);
-    if (front.get() != Front()) turned = {p, kSecondTap};
-  };
-  auto press = [&](Widget& w, vec2 at) {
-    w.held = true;
-    answered(w, [&] {
-      w.Pressed(at);
-      if (w.press) w.press(Units(at));
-      if (w.onPress) w.onPress(Units(at));
-    });
-  };
-  if (phase == Down) {
-    if (fingers.contains(finger)) Point(finger, Up, kNowhere);
-    Layout();
-    Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
-    const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
-    if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
-    for (auto& [w, seen] : Spots()) {
-      if (!seen.Has(p)) continue;
-      if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
-      if (w->press && w->drag) f.behind = w;
-    }
-    std::erase_if(glides, [&](Glide& g) {
-      if (g.scroll != f.scroll) return false;
-      if (f.on && g.scroll && Speed(g) > kRushes && f.on->GetInParents<Scroll>() == g.scroll) f.on = nullptr;
-      return true;
-    });
-    if (finger != kKeys) {
-      focus = nullptr;
-      places.clear();
-    }
-    if (f.on && !f.on->usable) {
-      refusal = {f.on, 0.24f};
-      if (refusedPress) refusedPress(f.on->object());
-      f.on = nullptr;
-    }
-    fingers[finger] = f;
-    if (Widget* w = f.on.get()) press(*w, p);
-    return;
+  if (phase == Down) return PutDown(finger, p);
+  const bool down = fingers.contains(finger);
+  if (finger == kMouse) hover = down ? nullptr : At(p);
+  if (!down) return;
+  if (phase == Move) Drag(fingers.at(finger), p);
+  else Lift(finger, p);
+}
+void Screens::Answer(Widget& w, vec2 p, const std::function<void()>& call) {
+  const Ref<Panel> front = Front();
+  WhilePointed(w, call);
+  if (front.get() != Front()) turned = {p, kSecondTap};
+}
+void Screens::Press(Widget& w, vec2 p) {
+  w.held = true;
+  Answer(w, p, [&] {
+    w.Pressed(p);
+    if (w.press) w.press(Units(p));
+    if (w.onPress) w.onPress(Units(p));
+  });
+}
+void Screens::PutDown(long long finger, vec2 p) {
+  if (fingers.contains(finger)) Point(finger, Up, kNowhere);
+  Layout();
+  Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
+  const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
+  if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
+  for (auto& [w, seen] : Spots()) {
+    if (!seen.Has(p)) continue;
+    if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
+    if (w->press && w->drag) f.behind = w;
   }
+  std::erase_if(glides, [&](Glide& g) {
+    if (g.scroll != f.scroll) return false;
+    if (f.on && g.scroll && Speed(g) > kRushes && f.on->GetInParents<Scroll>() == g.scroll) f.on = nullptr;
+    return true;
+  });
+  if (finger != kKeys) {
+    focus = nullptr;
+    places.clear();
+  }
+  if (f.on && !f.on->usable) {
+    refusal = {f.on, 0.24f};
+    if (refusedPress) refusedPress(f.on->object());
+    f.on = nullptr;
+  }
+  fingers[finger] = f;
+  if (Widget* w = f.on.get()) Press(*w, p);
+}
+void Screens::Drag(Finger& f, vec2 p) {
+  Widget* w = f.on.get();
+  bool keeps = w && (w->press || w->drag || w->onPress || w->onDrag || dynamic_cast<Slider*>(w));   // what is held is not scrolled away
+  const bool wanders = !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit;
+  if (wanders && f.scroll) {
+    if (w) w->held = false;
+    f.on = nullptr, f.scrolling = true;
+  } else if (wanders && w && f.behind && !f.behind->held) {   // the stick lies behind some buttons
+    w->held = false;
+    f.on = f.behind, keeps = true;
+    Press(*f.on, f.start);
+  }
+  if (f.scrolling && f.scroll) f.scroll->SetOffset(f.scroll->Offset() + (p - f.last) / unit);
+  f.last = p;
+  if (!(w = f.on.get())) return;
+  w->held = keeps || At(p) == w;
+  WhilePointed(*w, [&] {
+    if (dynamic_cast<Slider*>(w)) w->Pressed(p);
+    if (w->drag) w->drag(Units(p));
+    if (w->onDrag) w->onDrag(Units(p));
+  });
+}
+void Screens::Lift(long long finger, vec2 p) {
   auto found = fingers.find(finger);
-  if (finger == kMouse) hover = found == fingers.end() ? At(p) : nullptr;
-  if (found == fingers.end()) return;
-  Finger& f = found->second;
-  if (phase == Move) {
-    Widget* w = f.on.get();
-    bool keeps = w && (w->press || w->drag || w->onPress || w->onDrag || dynamic_cast<Slider*>(w));   // what is held is not scrolled away
-    const bool wanders = !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit;
-    if (wanders && f.scroll) {
-      if (w) w->held = false;
-      f.on = nullptr, f.scrolling = true;
-    } else if (wanders && w && f.behind && !f.behind->held) {   // the stick lies behind some buttons
-      w->held = false;
-      f.on = f.behind, keeps = true;
-      press(*f.on, f.start);
-    }
-    if (f.scrolling && f.scroll) f.scroll->SetOffset(f.scroll->Offset() + (p - f.last) / unit);
-    f.last = p;
-    if ((w = f.on.get())) {
-      w->held = keeps || At(p) == w;
-      guarded(*w, [&] {
-        if (dynamic_cast<Slider*>(w)) w->Pressed(p);
-        if (w->drag) w->drag(Units(p));
-        if (w->onDrag) w->onDrag(Units(p));
-      });
-    }
-    return;
-  }
+  const Finger& f = found->second;
   if (f.scrolling && f.scroll) glides.push_back({f.scroll, f.speed, f.scroll->Offset()});
   Ref<Widget> on = f.on;
   fingers.erase(found);   // first: what is called below may open other screens
   if (!on) return;
   on->held = false;
   bool clicked = finger == kKeys ? p.x > 0 && focus == on : At(p) == on.get();
-  guarded(*on, [&] {
+  WhilePointed(*on, [&] {
     if (on->release) on->release(Units(p));
     if (on && on->onRelease) on->onRelease(Units(p));
   });
-  if (clicked && on)
-    answered(*on, [&] {
-      if (on->click) on->click(Units(p));
-      if (on && on->onClick) on->onClick();
-    });
+  if (!clicked || !on) return;
+  Answer(*on, p, [&] {
+    if (on->click) on->click(Units(p));
+    if (on && on->onClick) on->onClick();
+  });
 }
 void Screens::Wheel(vec2 p, float turns) {
   Scroll* under = nullptr;

@@ -72,6 +72,7 @@ class CharControlUI : public Component {
 
   // ---- dispatch (char_dispatch.cpp)
   struct Pressed;
+  void ChangeMovementKeys();
   void PlayingKeys();
   void PlayingPad();
   void ReleaseRepeats();

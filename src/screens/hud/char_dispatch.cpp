@@ -1,4 +1,5 @@
 // Keys and pad buttons: while playing they do what the HUD's buttons do, while a panel pauses the game they drive that panel.
+#include "core/message_popup_ui.h"
 #include "dungeon/quick_portal_manager.h"
 #include "hero/body/char_controller.h"
 #include "input/gamepad_manager.h"
@@ -20,15 +21,19 @@ void CharControlUI::Frame() {
   if (the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad) {
     Playing() ? PlayingPad() : static_cast<void>(PanelKeys::Read(true).Drive());
   } else if (KeyboardChecker::keyboardOn || NewInput::KDown(Key::Escape)) {   // a phone's way back
-    auto& moving = the<InputManager>();
-    if (NewInput::KDown(Key::Tab))
-      moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
+    if (NewInput::KDown(Key::Tab)) ChangeMovementKeys();
     if (Playing()) {
       PlayingKeys();
       KeyTail();
     } else if (PanelKeys::Read(false).Drive()) KeyTail();
   }
   ReleaseRepeats();
+}
+
+void CharControlUI::ChangeMovementKeys() {   // perhaps by mistake, so he is told
+  auto& moving = the<InputManager>();
+  moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
+  Inform("Stage/HintWalk", InputManager::KeysOf(moving.GetCurrentScheme()));
 }
 
 // Only the first pressed key of this list acts.

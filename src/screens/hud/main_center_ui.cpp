@@ -120,11 +120,10 @@ void MainCenterUI::SetNotifyArtifactTab(bool selectTab) {
 // ---- the boss's health: the red bar jumps, the orange one trails behind it
 void MainCenterUI::SetBossHealthBar(float per, float origin, Ref<Object> obj) {
   origin = std::max(origin, 0.0f), per = std::max(per, 0.0f);
+  auto info = obj ? obj->Get<BossMonsterInfo>() : nullptr;
+  bossName->text = info && !info->bossName.empty() ? info->bossName : "???";   // each time: it follows the language
   if (obj != pastObj) {
     pastObj = obj;
-    auto info = obj ? obj->Get<BossMonsterInfo>() : nullptr;
-    std::string name = info ? info->bossName : "";
-    bossName->text = name.empty() ? "???" : name;
     pastHpLerp = origin;
   } else if (pastHpLerp < origin) {
     pastHpLerp = origin;

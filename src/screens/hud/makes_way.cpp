@@ -1,5 +1,7 @@
 #include "screens/hud/makes_way.h"
 #include <algorithm>
+#include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_action.h"
 #include "monsters/monster_info.h"
@@ -22,8 +24,12 @@ bool MakesWay::Hides(const Object& who, float tall) const {
   const vec2 feet = who.Position(), half(tall * 0.4f, 0);
   return part->LiesOver(feet - half, feet + half + vec2(0, tall));
 }
+bool MakesWay::HidesTheWayOn() const {   // that the gatekeeper no longer guards
+  const auto door = the<DungeonGenerationSystem>().bossDoor;
+  return door && door->Active() && the<StageManager>().ClearConditionMonNumZero() && Hides(*door, 2.2f);
+}
 bool MakesWay::HidesFight() const {
-  if (Hides(the<PlayerInfo>().object(), 1.3f)) return true;
+  if (Hides(the<PlayerInfo>().object(), 1.3f) || HidesTheWayOn()) return true;
   return std::ranges::any_of(the<MonsterManager>().GetActiveMonstersDict(), [this](auto& entry) {
     auto& monster = entry.second;
     if (!monster || !Hides(*monster, 4)) return false;   // no need to ask who it is

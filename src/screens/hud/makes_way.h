@@ -1,4 +1,4 @@
-// Beside a part of the HUD: while the hero, a boss or a monster that attacks stands under it, it is faint.
+// Beside a part of the HUD: while the hero, a boss, a monster that attacks or the open way up is under it, it is faint.
 #pragma once
 #include "platform/widgets/widget.h"
 
@@ -10,6 +10,7 @@ class MakesWay : public Component {
   void Wake() override;
   void Frame() override;
   bool Hides(const Object& who, float tall) const;
+  bool HidesTheWayOn() const;
   bool HidesFight() const;
 
   Ref<Widget> part;

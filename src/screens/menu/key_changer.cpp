@@ -18,9 +18,10 @@ bool KeyChanger::OnPad() { return the<GamepadManager>().Playing(); }
 void KeyChanger::Show(int slot) const {
   if (slot < 1 || slot > kSlots) return;
   auto box = FindInScene("Canvas2/ControllerSettingPanel/KeySettingPopup/ScrollRect/Content/" + std::to_string(slot) + "/Key");
-  box->Get<Image>()->picture = changeOn && selectedType == slot ? "frame/button-gold" : "frame/button-slate";
+  const bool waits = changeOn && selectedType == slot;
+  box->Get<Image>()->picture = waits ? "frame/button-gold" : "frame/button-slate";
   auto pad = GamepadManager::GetButtonName(buttons[KeyBoxSetter::ActionOf(slot)], the<GamepadManager>().currentGamepadType);
-  box->Find("Tx")->Get<Text>()->text = OnPad() ? pad : KeyBoxSetter::KeyToShortLabel(keys[slot - 1]);
+  box->Find("Tx")->Get<Text>()->text = waits ? "..." : OnPad() ? pad : KeyBoxSetter::KeyToShortLabel(keys[slot - 1]);
 }
 void KeyChanger::ShowAll() const {
   for (int slot = 1; slot <= kSlots; ++slot) Show(slot);

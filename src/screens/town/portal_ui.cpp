@@ -357,9 +357,11 @@ bool PortalUI::PopupKeys(const PanelKeys& keys) {   // false: no popup is open
   }
   return true;
 }
-int PortalUI::Step(const PanelKeys& keys) {   // to the tower before or after
+int PortalUI::Step(const PanelKeys& keys) const {   // to the tower before or after
   bool letters = the<InputManager>().GetCurrentScheme() == InputManager::WASD;
-  if (!keys.pad && !letters && FocusShown()) return 0;   // arrows move the focus, which can press the towers' own buttons
+  const auto focus = Widget::Focused();
+  const bool beside = focus && focus->object().Parent().get() != &*floorContent;
+  if (!keys.pad && !letters && beside) return 0;   // there arrows only move the focus
   if (keys.left || keys.Pressed(letters ? NewInput::LetterA : NewInput::LeftArrow)) return -1;
   return keys.right || keys.Pressed(letters ? NewInput::LetterD : NewInput::RightArrow);
 }

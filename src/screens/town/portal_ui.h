@@ -48,7 +48,7 @@ class PortalUI : public Component, public KeyedPanel {
 
  private:
   bool PopupKeys(const PanelKeys& keys);
-  static int Step(const PanelKeys& keys);
+  int Step(const PanelKeys& keys) const;
   void Wake() override {
     Listen<LittleCame>(*this, [](PortalUI& screen) { screen.thisDropItemPanelOn = true; });
   }

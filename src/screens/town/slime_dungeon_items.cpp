@@ -38,7 +38,8 @@ void SlimeDungeonPopupUI::SettingInventoryIconObjects() {
   auto& store = the<StorageManager>();
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab)
     for (int i = 0; store.GetStoragePossible(tab) && i < store.GetCurInvenNum(tab); ++i)
-      if (ItemPtr item = store.GetItemInfo(i, tab); JellyGrade(item->item) >= 0 && Free(*item) > 0) itemSources.push_back({item, tab});
+      if (ItemPtr item = store.GetItemInfo(i, tab); ItemInfo::JellyGrade(item->item) >= 0 && Free(*item) > 0)
+        itemSources.push_back({item, tab});
 
   while (invenIconObjs.size() < itemSources.size()) {
     int n = static_cast<int>(invenIconObjs.size());

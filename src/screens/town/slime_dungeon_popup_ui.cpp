@@ -15,20 +15,14 @@ using Option = SlimeDungeonPopupUI::PlusDungeonOption;
 constexpr int kFirstWorld = static_cast<int>(OtherWorldType::SlimeWorld00);
 
 // ---- options
-int SlimeDungeonPopupUI::JellyGrade(ItemCode item) {
-  constexpr std::array first{12800, 12810, 12820, 13800, 13810};
-  for (int grade = 0; grade < 5; ++grade)
-    if (int code = static_cast<int>(item); code >= first[grade] && code < first[grade] + 5) return grade;
-  return -1;
-}
 Option SlimeDungeonPopupUI::GetPlusValueType(const ItemInfo& item) {
   constexpr std::array kinds{Option::Exp, Option::Gold, Option::Drop, Option::Vyre, Option::Time};
-  return JellyGrade(item.item) >= 0 ? kinds[static_cast<int>(item.item) % 5] : Option::Exp;
+  return ItemInfo::JellyGrade(item.item) >= 0 ? kinds[static_cast<int>(item.item) % 5] : Option::Exp;
 }
 int SlimeDungeonPopupUI::GetPlusValue(const ItemInfo& item) {
   constexpr int values[5][5] = {{10, 20, 40, 80, 160}, {10, 20, 40, 80, 160}, {5, 10, 20, 40, 60}, {10, 15, 25, 40, 60}, {1, 2, 3, 4, 5}};
   constexpr std::array byRarity{3, 6, 10, 15};
-  if (int grade = JellyGrade(item.item); grade >= 0) return values[static_cast<int>(GetPlusValueType(item))][grade];
+  if (int grade = ItemInfo::JellyGrade(item.item); grade >= 0) return values[static_cast<int>(GetPlusValueType(item))][grade];
   int rarity = item.ThisItemRarity();
   return rarity >= 0 && rarity < 4 ? byRarity[rarity] : 5;
 }

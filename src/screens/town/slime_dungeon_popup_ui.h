@@ -22,7 +22,6 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
   void EnterDungeon();
 
   // ---- options
-  static int JellyGrade(ItemCode item);   // -1: no jelly
   static PlusDungeonOption GetPlusValueType(const ItemInfo& item);
   static int GetPlusValue(const ItemInfo& item);
   int GetAmountOptionValue(PlusDungeonOption option) const;   // of the slots
