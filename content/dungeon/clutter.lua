@@ -22,13 +22,13 @@ local towers = {
   { ground = "mat", corner = "arms", hangs = "trophy", lamp = { "towers/iron-fire", fire },
     litter = { "towers/helmet", "towers/blade", "towers/buckler", "towers/arrows" } },
   -- Swamp
-  { ground = "pond", corner = "stump", hangs = "pipe", lamp = { "towers/glowcaps", { 0.75, 0.9, 0.3 } },
+  { ground = "pond", corner = "stump", hangs = "pipe", lamp = { "towers/glowcaps", { 0.95, 0.66, 0.24 } },
     litter = { "towers/reeds", "towers/log", "towers/bottle", "dungeon/mushrooms", "towers/reeds" } },
   -- Jungle
   { ground = "leaves", corner = "totem", hangs = "idolmask", lamp = { "towers/moss-fire", fire },
     litter = { "towers/fern", "towers/glyph", "towers/coconut", "towers/brown-mushrooms", "towers/fern" } },
   -- Sunken Harbour
-  { ground = "puddle", corner = "anchor", hangs = "net", lamp = { "towers/ship-lantern", lantern },
+  { ground = "puddle", corner = "anchor", hangs = "net", lamp = { "towers/ship-lantern", { 0.9, 0.54, 0.2 } },
     litter = { "towers/starfish", "towers/rope", "towers/fishbone", "towers/blue-bottle" } },
   -- Haunted Theatre
   { ground = "boards", corner = "moon", hangs = "drape", lamp = { "hall/candles", candle },

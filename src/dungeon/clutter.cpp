@@ -20,7 +20,7 @@ class Decorator {
   void Litter(vec2 at) { PutEitherWay("Litter" + std::to_string(Below(6)) + "-", at); }
 
   void Corners(vec2 low, vec2 high, bool tidy);
-  void Passages(const DungeonGenerator::Room& room, vec2 high, vec2 middle);
+  void Passages(bool up, bool right, vec2 high, vec2 middle);
   void Middle(vec2 middle, bool boss);
   void Field(vec2 low, vec2 high);
 
@@ -48,11 +48,11 @@ void Decorator::Corners(vec2 low, vec2 high, bool tidy) {
     }
 }
 // Their lamps stand before the walls that face the player, and lead from room to room.
-void Decorator::Passages(const DungeonGenerator::Room& room, vec2 high, vec2 middle) {
+void Decorator::Passages(bool up, bool right, vec2 high, vec2 middle) {
   constexpr float foot = -0.1f;
-  if (room.direc[DungeonGenerator::top])
+  if (up)
     for (float x : {-4.8f, 4.8f}) Put("Lamp", {middle.x + x, high.y + foot});
-  if (room.direc[DungeonGenerator::right])
+  if (right)
     for (float x : {0.55f, 3.45f}) Put("Lamp", {high.x + x, middle.y + 3 + foot});
 }
 // A ring, clear of heal circles and of a boss's lamps.
@@ -106,7 +106,7 @@ void DungeonGenerationSystem::SetClutter() {
     if (!door)
       for (float x : {-2.2f, 2.2f}) decorator.Put("Hangs", {middle.x + x, high.y + 0.75f});
     decorator.Corners(low, high, town);
-    decorator.Passages(room, high, middle);
+    decorator.Passages(door, room.direc[right], high, middle);
     if (!town && cell != treasurePos) decorator.Middle(middle, boss);
   }
 }
