@@ -68,6 +68,7 @@ int main(int argc, char** argv) try {
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();
   OpenStorage(saves);   // a second game on the same save ends here, before it has a window
+  SpareFullDisk();
   auto content = std::async(std::launch::async, [] { Game::LoadContent(ContentFolder()); });   // while the graphics driver starts
   Window window(look.size, look.Wanted());
   content.get();

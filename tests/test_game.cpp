@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <unistd.h>
 #include "platform/devices/input.h"
+#include "platform/devices/mixer.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 
@@ -13,6 +14,7 @@ TestGame::TestGame(uint64_t seed) : seed(seed) {
 TestGame::~TestGame() {
   if (pad) ::PlugPad("");
   game.reset();
+  if (recording) CloseSoundDevice();
   std::filesystem::remove_all(saves);
   std::filesystem::remove_all(saves.string() + "-cloud");
   EXPECT_EQ(loggedErrors, errorsBefore) << "the last error: " << lastError;
@@ -25,7 +27,13 @@ void TestGame::Run(double seconds) {
   for (int i = 0; i < std::lround(seconds / kStepSeconds); ++i) {
     game->Step();
     if (window) window->StepDone();
+    if (recording) std::ranges::copy(RecordSound(std::lround(kRecordedRate * kStepSeconds)), std::back_inserter(heard));
   }
+}
+void TestGame::Record() {
+  if (!recording) OpenSoundRecorder();
+  recording = true;
+  Restart();
 }
 void TestGame::Tap(Key key) {
   PressKey(key, true);

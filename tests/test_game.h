@@ -38,12 +38,15 @@ class TestGame {
   void Draw(ivec2 display = {1280, 720});          // from now on the game is drawn too: call it before what shall be seen
   void Show(ivec2 pixels);                         // draws one picture of that size
   void Picture(const std::string& pngFile);        // the drawn game as it is now
+  void Record();                                   // restarts with sound: call it before what shall be heard
+  std::vector<int16_t> heard;                      // since then, left and right in turn, kRecordedRate a second
   std::filesystem::path saves;
   bool title = false;   // from the next restart on it begins with the title
 
  private:
   std::unique_ptr<Window> window;   // outlives the game
   std::unique_ptr<Game> game;
+  bool recording = false;
   uint64_t seed;
   bool pad = false;
   int errorsBefore = loggedErrors;

@@ -9,8 +9,11 @@
 COMPONENT(AngelOfDeathMonsterAction, FIELDS(), OPERATIONS());
 
 void AngelOfDeathMonsterAction::Vanish(bool gone) {
-  Find("body")->SetActive(!gone);
-  Find("HitBox")->SetActive(!gone);
+  for (const char* part : {"body", "HitBox", "Fire"}) Find(part)->SetActive(!gone);
+}
+void AngelOfDeathMonsterAction::SetAniDeath() {
+  Vanish(false);
+  BossMonsterAction::SetAniDeath();
 }
 void AngelOfDeathMonsterAction::DisableSkill() {
   BossMonsterAction::DisableSkill();

@@ -10,5 +10,6 @@ class AngelOfDeathMonsterAction : public BossMonsterAction {
   Routine IlusionAttack();
   void PushPlusOffOption() override;
   void DisableSkill() override;
+  void SetAniDeath() override;
   void Vanish(bool gone);
 };

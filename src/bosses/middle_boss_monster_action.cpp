@@ -77,6 +77,17 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
   co_await EndSkill();
   skillOn = false;
 }
+void MiddleBossMonsterAction::ReboundFrom(const Collider& other, vec2 point) {
+  if (!other.Tagged("World")) return;
+  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point);
+  Rebound(away.x > away.y ? 0 : 1);   // a wall at its side, or one above or below
+}
+void MiddleBossMonsterAction::Rebound(int axis) {
+  vec2 speed = rig->Velocity();
+  moveVec[axis] = -moveVec[axis], speed[axis] = -speed[axis];
+  rig->SetVelocity(speed);
+  FaceTowards(moveVec.x);
+}
 vec2 MiddleBossMonsterAction::ThrowPlace(vec2 way, float distance) const {
   auto box = Find("HitBox");
   return (box ? *box : object()).Position() + way * distance;

@@ -25,6 +25,11 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   bool Stronger() const { return mInfo->monType >= 103; }
   vec2 ThrowPlace(vec2 way, float distance) const;
 
+  // ---- who hurls itself through the room comes off its walls
+  void ReboundFrom(const Collider& other, vec2 point);   // what it met, and where; only walls throw it back
+  void Rebound(int axis);
+  vec2 moveVec{0};   // its way
+
   float SkillReach() const override { return SkillRange() * mulMoveSpeed; }
   float StrikeReach() const override;
   Routine MoveToPlayer() override;

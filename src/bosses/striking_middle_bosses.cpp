@@ -136,23 +136,12 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   co_await EndSkill();
   skillOn = false;
 }
-void SpBounceMonsterAction::CollisionEnter(Collider& other, vec2 point) {
-  if (!other.Tagged("World")) return;
-  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point);
-  Rebound(away.x > away.y ? 0 : 1);   // a wall at its side, or one above or below
-}
 void SpBounceMonsterAction::StayInRoom() {
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
   for (int axis = 0; axis < 2; ++axis) {
     float at = object().Position()[axis];
     if ((at < low[axis] && moveVec[axis] < 0) || (at > high[axis] && moveVec[axis] > 0)) Rebound(axis);
   }
-}
-void SpBounceMonsterAction::Rebound(int axis) {
-  vec2 speed = rig->Velocity();
-  moveVec[axis] = -moveVec[axis], speed[axis] = -speed[axis];
-  rig->SetVelocity(speed);
-  FaceTowards(moveVec.x);
 }
 
 // ---- from side to side

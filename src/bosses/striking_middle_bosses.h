@@ -39,10 +39,8 @@ class SpBounceMonsterAction : public StrikingMonsterAction {   // hurls itself t
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   float SkillRange() const override { return 5.5f; }
   Routine SkillRoutine() override;
-  void CollisionEnter(Collider& other, vec2 point) override;
+  void CollisionEnter(Collider& other, vec2 point) override { ReboundFrom(other, point); }
   void StayInRoom();   // doorways are open
-  void Rebound(int axis);
-  vec2 moveVec{0};
 };
 class SpLightningTheifMonsterAction : public StrikingMonsterAction {   // leaps from side to side of its target, then strikes
   SkillRule Rule() const override { return {7, 4, 13, 8}; }

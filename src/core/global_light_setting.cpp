@@ -30,12 +30,13 @@ void GlobalLightSetting::ChangeLightIntensity() {
     gLight->intensity = level * 0.05f + 0.7f;
     if (style < static_cast<int>(std::size(softTints))) tint = softTints[style];   // else the last one stays
     gLight->color = tint;
-    gLight->exposure = 1;
+    gLight->exposure = glm::vec3(1);
     return;
   }
   gLight->intensity = level * 0.06f + (style == 6 ? 0.4f : 0.2f);
   if (style < static_cast<int>(std::size(tints))) tint = tints[style];
   const bool pale = style >= 8 || stage.InOtherWay();   // nights under the sky, and the tower's own stones under another world's light
   gLight->color = pale ? glm::mix(glm::vec3(1), tint, 0.4f) : tint;
-  gLight->exposure = style < 7 ? 1.7f : 2.4f;   // slimes live in daylight
+  constexpr glm::vec3 night{1.5f, 1.65f, 2.05f};                                // white light is cool in pictures, so that fire is warm
+  gLight->exposure = style == 0 ? night : glm::vec3(style < 7 ? 1.7f : 2.4f);   // slimes live in daylight
 }

@@ -5,13 +5,13 @@
 void Light2dOnOff::Wake() {
   for (auto& light : object().AllInChildren<Light2D>()) {
     if (light->intensity < 0.01f) intensityMul = 0;   // written dark: it shines fully once it is switched on
-    lamps.push_back({light, light->intensity < 0.01f ? 1 : light->intensity});
+    lamps.push_back({light, light->intensity < 0.01f ? 1 : light->intensity, light->halo});
   }
 }
 
 void Light2dOnOff::Shine(float share) {
   intensityMul = std::clamp(share, 0.f, 1.f);
-  for (Lamp& lamp : lamps) lamp.light->intensity = lamp.base * intensityMul;
+  for (Lamp& lamp : lamps) lamp.light->intensity = lamp.base * intensityMul, lamp.light->halo = lamp.halo * intensityMul;
 }
 
 void Light2dOnOff::TurnOn(bool on) {

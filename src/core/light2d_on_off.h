@@ -15,7 +15,7 @@ class Light2dOnOff : public Component {
 
   struct Lamp {
     Ref<Light2D> light;
-    float base;
+    float base, halo;
   };
   std::vector<Lamp> lamps;
   float intensityMul = 1;

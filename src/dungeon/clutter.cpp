@@ -20,6 +20,7 @@ class Decorator {
   void Litter(vec2 at) { PutEitherWay("Litter" + std::to_string(Below(6)) + "-", at); }
 
   void Corners(vec2 low, vec2 high, bool tidy);
+  void Passages(bool up, bool right, vec2 high, vec2 middle);
   void Middle(vec2 middle, bool boss);
   void Field(vec2 low, vec2 high);
 
@@ -38,13 +39,21 @@ void Decorator::Corners(vec2 low, vec2 high, bool tidy) {
       const bool stands = up && (right == full || Below(2));
       if (stands) PutEitherWay("Corner", corner + vec2{1.1f, 0.1f} * inwards);
       else PutEitherWay("Ground", corner + vec2{1.6f, 1} * inwards);
-      const int pieces = tidy ? 1 : 3 + Below(2);
+      const int pieces = tidy ? 2 : 5 + Below(2);
       for (int i = 0; i < pieces; ++i) {   // along both walls in turn
         const float along = static_cast<float>(i / 2) * 1.3f + 0.7f + About(0.3f);
         const vec2 below{along + (stands ? 1.8f : 0), 0.5f}, beside{0.6f, along + 1};
         Litter(corner + inwards * (i % 2 ? beside : below));
       }
     }
+}
+// Their lamps stand before the walls that face the player, and lead from room to room.
+void Decorator::Passages(bool up, bool right, vec2 high, vec2 middle) {
+  constexpr float foot = -0.1f;
+  if (up)
+    for (float x : {-4.8f, 4.8f}) Put("Lamp", {middle.x + x, high.y + foot});
+  if (right)
+    for (float x : {0.55f, 3.45f}) Put("Lamp", {high.x + x, middle.y + 3 + foot});
 }
 // A ring, clear of heal circles and of a boss's lamps.
 void Decorator::Middle(vec2 middle, bool boss) {
@@ -53,8 +62,9 @@ void Decorator::Middle(vec2 middle, bool boss) {
     if (boss && i % 2) continue;
     const vec2 aside{About(0.7f), About(0.7f)};
     const vec2 at = middle + half[i % 4] * (i < 4 ? 1.f : -1.f) + aside;
-    if (Below(3)) PutEitherWay("Ground", at);
-    if (Below(3)) Litter(at + vec2{at.x < middle.x ? 1.6f : -1.6f, About(0.6f)});
+    if (Below(4)) PutEitherWay("Ground", at);
+    for (int left = Below(3); left > 0; --left)   // things lie in groups
+      Litter(at + vec2{(at.x < middle.x ? 1.f : -1.f) * (0.8f + 0.9f * static_cast<float>(left)), About(0.7f)});
   }
 }
 
@@ -93,8 +103,10 @@ void DungeonGenerationSystem::SetClutter() {
     const bool door = room.direc[top] || (town && firstDirec == top) || (boss && bossDirec == top);
 
     for (float x : {low.x + 3.6f, high.x - 3.6f}) decorator.Put("Hangs", {x, high.y + 0.75f});
-    if (!door) decorator.Put("Hangs", {middle.x, high.y + 0.75f});
+    if (!door)
+      for (float x : {-2.2f, 2.2f}) decorator.Put("Hangs", {middle.x + x, high.y + 0.75f});
     decorator.Corners(low, high, town);
+    decorator.Passages(door, room.direc[right], high, middle);
     if (!town && cell != treasurePos) decorator.Middle(middle, boss);
   }
 }

@@ -27,7 +27,6 @@ class DungeonGeneratorByBinarySpacePartitioning : public Component {
   Ref<Object> lineHolder;
   Ref<TileMap> tilemap;
 
-  const TreeNode& Root() const { return root; }
 
  protected:
   void Wake() override;

@@ -30,7 +30,6 @@ class MonsterAction : public Component {
   void UpgradeScanDist();              // notices the hero from further away for a while
   void UpgradeForceScanDistMaxUp();    // from anywhere
   void SetAniPlaySpeed(float speed);   // also of its attacks
-  bool GetMoveOn() const { return moveOn; }
 
   Ref<Animator> ani;
   Ref<Body> rig;

@@ -106,11 +106,3 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   co_await EndSkill();
   skillOn = false;
 }
-void SlimeBossMonsterAction::CollisionEnter(Collider& other, vec2 point) {
-  if (!other.Tagged("World")) return;
-  vec2 away = glm::abs(object().Position() + vec2(0, 0.4f) - point), speed = rig->Velocity();
-  int side = away.x > away.y ? 0 : 1;
-  moveVec[side] = -moveVec[side], speed[side] = -speed[side];
-  rig->SetVelocity(speed);
-  if (side == 0) FaceTowards(moveVec.x);
-}

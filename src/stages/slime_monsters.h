@@ -31,12 +31,11 @@ class SlimeBossMonsterAction : public MiddleBossMonsterAction {
 
  private:
   void Wake() override;
-  void CollisionEnter(Collider& other, vec2 point) override;
+  void CollisionEnter(Collider& other, vec2 point) override { ReboundFrom(other, point); }
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   float SkillRange() const override { return 5.5f; }
   float ChaseForce() const override { return 550; }
   void PushPlusOffOption() override;
   Routine SkillRoutine() override;
   Ref<MonsterAttack> skillAttack;
-  vec2 moveVec{0};
 };

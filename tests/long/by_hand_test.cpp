@@ -8,12 +8,14 @@
 #include <fstream>
 #include <iostream>
 #include <map>
+#include <sndfile.h>
 #include <sstream>
 #include "bot.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
 #include "hero/learnt/skill_base.h"
+#include "platform/devices/mixer.h"
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
@@ -142,6 +144,14 @@ class ByHand {
     shot.Get<SkillBase>()->SetAttack(100);
   }
   void Restart(Words&) { game.Restart(); }
+  void Listen(Words&) { game.Record(); }   // starts anew with sound
+  void Sound(Words& words) {               // what was heard since "listen" or the last "sound", as a WAV file
+    SF_INFO info{.samplerate = kRecordedRate, .channels = 2, .format = SF_FORMAT_WAV | SF_FORMAT_PCM_16};
+    SNDFILE* file = sf_open(Next<std::string>(words).c_str(), SFM_WRITE, &info);
+    sf_write_short(file, game.heard.data(), game.heard.size());
+    sf_close(file);
+    game.heard.clear();
+  }
 
   TestGame game;
   static const std::map<std::string, void (ByHand::*)(Words&)> kCommands;
@@ -152,7 +162,7 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
     {"give", &ByHand::Give},     {"cast", &ByHand::Cast},      {"plug", &ByHand::Plug},   {"pad", &ByHand::Pad},
-    {"stick", &ByHand::Stick},
+    {"stick", &ByHand::Stick},   {"listen", &ByHand::Listen},  {"sound", &ByHand::Sound},
 };
 
 TEST(ByHand, Play) {

@@ -1,7 +1,3 @@
-#define AL_ALEXT_PROTOTYPES
-#include <AL/al.h>
-#include <AL/alc.h>
-#include <AL/alext.h>
 #include "core/background_music_manager.h"
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
@@ -77,62 +73,95 @@ TEST(Sound, ThePlacePicksTheTrack) {
   EXPECT_FLOAT_EQ(source.volume, 0.19f);
 }
 
-// What the player would hear, mixed into memory.
-class Ear {
- public:
-  Ear() {
-    device = alcLoopbackOpenDeviceSOFT(nullptr);
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, 48000, 0};
-    alcMakeContextCurrent(alcCreateContext(device, format));
-  }
-  ~Ear() { CloseSoundDevice(); }
-  std::vector<float> Hear(int milliseconds) {   // the left side
-    std::vector<float> both(milliseconds * 96), left;
-    for (int at = 0; at < milliseconds; at += 20) alcRenderSamplesSOFT(device, &both[at * 96], std::min(20, milliseconds - at) * 48);
-    for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
-    return left;
-  }
-
- private:
-  ALCdevice* device;
-};
-static float Jump(const std::vector<float>& sound) {   // the largest change of direction: a click is far above a tone's
-  float most = 0;
-  for (size_t i = 2; i < sound.size(); ++i) most = std::max(most, std::abs(sound[i] - 2 * sound[i - 1] + sound[i - 2]));
+using Sound16 = std::vector<int16_t>;
+static Sound16 Heard(TestGame& game, double seconds) {
+  game.heard.clear();
+  game.Run(seconds);
+  return game.heard;
+}
+constexpr int kSilence = 1;   // the last bit is noise, which hides the rounding
+static int Loudest(const Sound16& sound) {
+  int most = 0;
+  for (int x : sound) most = std::max(most, std::abs(x));
+  return most;
+}
+static int Jump(const Sound16& sound) {   // the largest change of direction: a click is far above a tone's
+  int most = 0;
+  for (size_t i = 4; i < sound.size(); ++i) most = std::max(most, std::abs(sound[i] - 2 * sound[i - 2] + sound[i - 4]));
   return most;
 }
 
 TEST(Sound, NothingClicks) {
   TestGame game;
-  Ear ear;
+  game.Record();
+  EnvironmentSet::fxLv = EnvironmentSet::bgmLv = 0;
   Voice voice;
-  voice.Start("BGM0", SoundSeconds("BGM0") - 0.5f, true, true, 1, 1);
-  std::vector<float> heard;
+  voice.Start("BGM0", SoundSeconds("BGM0") - 0.5f, true, true, 0.5f, 1);
+  Sound16 heard;
   for (int i = 0; i < 75; ++i) {
     voice.Feed();
-    for (float x : ear.Hear(20)) heard.push_back(x);
+    std::ranges::copy(Heard(game, 0.02), std::back_inserter(heard));
   }
-  const auto seam = heard.begin() + 24000;
-  float usual = std::max(Jump({heard.begin(), seam - 100}), Jump({seam + 100, heard.end()}));
-  EXPECT_GT(Jump({heard.end() - 5000, heard.end()}), 0) << "it goes on";
-  EXPECT_LT(Jump({seam - 100, seam + 100}), usual) << "its end leads into its start";
+  const auto seam = heard.begin() + kRecordedRate;
+  const int usual = std::max(Jump({heard.begin(), seam - 200}), Jump({seam + 200, heard.end()}));
+  EXPECT_GT(Jump({heard.end() - 10000, heard.end()}), 0) << "it goes on";
+  EXPECT_LT(Jump({seam - 200, seam + 200}), usual) << "its end leads into its start";
 
   voice.Cut();
-  std::vector<float> end = ear.Hear(60);
+  const Sound16 end = Heard(game, 0.06);
   EXPECT_LT(Jump(end), usual) << "it fades when it is cut off";
-  EXPECT_EQ(end.back(), 0);
+  EXPECT_LE(end.back(), kSilence);
+}
+
+TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
+  TestGame game;
+  game.Record();
+  EnvironmentSet::fxLv = 0;
+  game.Run(4);
+  const int usual = Jump(Heard(game, 4)) * 3 / 2, loud = Loudest(game.heard);
+  auto& music = the<BackgroundMusicManager>();
+  for (int i = 0; i < 10; ++i) {
+    music.SetPauseAudio(true);
+    EXPECT_LE(Jump(Heard(game, 0.1)), usual) << i;
+    EXPECT_LE(Loudest(Heard(game, 0.1)), kSilence);
+    music.SetPauseAudio(false);
+    EXPECT_LT(Loudest(Heard(game, 0.02)), loud / 8) << i;
+    EXPECT_LE(Jump(Heard(game, 0.5)), usual) << i;
+  }
+}
+
+TEST(Sound, ManyAtOnceAreLittleLouderThanOne) {
+  TestGame game;
+  game.Record();
+  EnvironmentSet::bgmLv = 0;
+  game.Run(3);
+  auto& fx = the<SoundEffectManager>();
+  fx.UseButtonSound();
+  const int one = Loudest(Heard(game, 0.5));
+  for (int i = 0; i < 6; ++i) fx.UseButtonSound();
+  EXPECT_GT(Loudest(Heard(game, 0.5)), one / 2);
+  EXPECT_LT(Loudest(game.heard), 2 * one);
+}
+
+TEST(Sound, ARewardRingsOutAmongWhatFallsWithIt) {
+  TestGame game;
+  game.Record();
+  EnvironmentSet::bgmLv = 0;
+  game.Run(3);
+  auto& fx = the<SoundEffectManager>();
+  fx.UseDropLegendItemSound();
+  for (int i = 0; i < 8; ++i) fx.UseDropItemSound();
+  game.Run(0.7);
+  EXPECT_GT(Loudest(Heard(game, 0.1)), 300);
 }
 
 TEST(Sound, WhatIsSwitchedOffIsNotHeardForAMoment) {
   TestGame game;
-  game.Run(0.1);
+  game.Record();
   EnvironmentSet::fxLv = EnvironmentSet::bgmLv = 0;
-  Ear ear;
+  game.Run(0.1);
   Object& open = *Copy("Prefabs/Monster/TreasureChest00", *FindInScene("Objects")).Find("OpenSound");
   open.SetActive(true);
-  for (int i = 0; i < 10; ++i) {
-    game.Run(0.02);
-    for (float x : ear.Hear(20)) ASSERT_EQ(x, 0) << i;
-  }
+  EXPECT_LE(Loudest(Heard(game, 0.2)), kSilence);
   EXPECT_TRUE(open.Get<SoundSource>()->Playing());
 }

@@ -76,15 +76,25 @@ static ALuint BufferOf(const std::string& clip) {
 }
 
 // ---- the device
-void OpenSoundDevice() {
-  ALCdevice* device = alcOpenDevice(nullptr);
-  ALCcontext* context = device ? alcCreateContext(device, nullptr) : nullptr;
+static void Open(ALCdevice* device, const ALCint* format) {
+  ALCcontext* context = device ? alcCreateContext(device, format) : nullptr;
   if (!context || !alcMakeContextCurrent(context)) {
     if (device) alcCloseDevice(device);
     return LogNote("No sound device was found: the game is silent.");
   }
   alListenerf(AL_GAIN, 1.6f);   // both levels begin at half; the output's limiter catches what is too loud at full
   decoding = std::async(std::launch::async, DecodeEffects, sounds);
+}
+void OpenSoundDevice() { Open(alcOpenDevice(nullptr), nullptr); }
+void OpenSoundRecorder() {
+  constexpr ALCint format[] = {
+      ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_SHORT_SOFT, ALC_FREQUENCY, kRecordedRate, 0};
+  Open(alcLoopbackOpenDeviceSOFT(nullptr), format);
+}
+std::vector<int16_t> RecordSound(int frames) {
+  std::vector<int16_t> heard(frames * 2);
+  alcRenderSamplesSOFT(alcGetContextsDevice(alcGetCurrentContext()), heard.data(), frames);
+  return heard;
 }
 void CloseSoundDevice() {
   if (decoding.valid()) decoding.wait();
@@ -164,6 +174,10 @@ struct Voice::Stream {
 
 Voice::Voice() = default;
 Voice::~Voice() { Cut(); }
+void Voice::Swap(Voice& other) {
+  std::swap(stream, other.stream);
+  std::swap(source, other.source);
+}
 
 void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool streamed, float volume, float pitch) {
   Cut();
@@ -196,12 +210,6 @@ void Voice::Set(float volume, float pitch) {
   if (!source || !Heard()) return;
   alSourcef(source, AL_GAIN, volume);
   alSourcef(source, AL_PITCH, pitch);
-}
-void Voice::Pause() {
-  if (source && Heard()) alSourcePause(source);
-}
-void Voice::Resume() {
-  if (source && Heard()) alSourcePlay(source);
 }
 
 // The mixer turns a changed volume down evenly during its next piece of output; a source that is stopped would click.

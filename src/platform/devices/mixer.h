@@ -2,21 +2,24 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <vector>
 
 void FindSounds(const std::string& folder);
 float SoundSeconds(const std::string& clip);   // its length; 0 and a logged error if there is no such sound
 void OpenSoundDevice();                        // once the sounds are found, before the game is made: so nothing begins unheard
 void CloseSoundDevice();
-void HoldSound(bool);   // all of it, until it is let go on
+constexpr int kRecordedRate = 44100;
+void OpenSoundRecorder();                       // in place of a device: nothing sounds but what RecordSound asks for
+std::vector<int16_t> RecordSound(int frames);   // goes on so far; left and right take turns
+void HoldSound(bool);                           // all of it, until it is let go on
 
 class Voice {   // one sound that plays
  public:
   Voice();
   ~Voice();
+  void Swap(Voice&);
   void Start(const std::string& clip, float fromSecond, bool loop, bool streamed, float volume, float pitch);
   void Set(float volume, float pitch);
-  void Pause();
-  void Resume();
   void Cut();    // fades at once and is gone
   void Feed();   // streamed sound needs this at least once a second
 

@@ -1,12 +1,26 @@
 #include "platform/devices/sound_source.h"
 #include "platform/drawing/random_look.h"
 #include "platform/objects/registration.h"
+#include "platform/objects/scene.h"
 
 COMPONENT(SoundSource, FIELDS(clip, volume, pitch, vary, loop, playAtEnable, music, lowersMusic), OPERATIONS(Play, Stop));
 
 // A reward lowers the music by 5 dB for a second.
 constexpr float kLowered = 0.56f, kHold = 1, kDown = 0.03f, kBack = 0.6f;
 static float lowerFor = 0, musicShare = 1;
+
+// The same sound many times at once is a crowd, a little louder than one: each that joins adds less.
+static float JoinCrowd(const std::string& clip) {
+  constexpr double together = 0.03;   // seconds
+  struct Crowd {
+    double size, since;
+  };
+  static std::map<std::string, Crowd> crowds;
+  auto& [size, since] = crowds[clip];
+  size = 1 + size * std::exp(-std::abs(RealTime() - since) / together);
+  since = RealTime();
+  return static_cast<float>(std::pow(size, -1.5));
+}
 
 void SoundSource::Wake() {
   if (!clip.empty()) SoundSeconds(clip);   // reports an unknown one at once
@@ -22,12 +36,13 @@ void SoundSource::Play() {
 }
 void SoundSource::Stop() {
   voice.Cut();
+  reward.Cut();
   playing = begun = begins = false;
   seconds = 0;
 }
 void SoundSource::Pause() {
-  playing = false;
-  voice.Pause();
+  playing = begun = false;   // it will go on with a new voice: a held one comes back as loud as it was
+  voice.Cut();
 }
 void SoundSource::SetSeconds(float s) {
   begun = false;
@@ -36,17 +51,18 @@ void SoundSource::SetSeconds(float s) {
 }
 
 void SoundSource::Resume() {
-  if (begun) {
-    if (!playing) voice.Resume();
-  } else {
+  if (!begun) {
     length = clip.empty() ? 0 : SoundSeconds(clip);
+    if (rewards && playing) voice.Swap(reward);
+    rewards = lowersMusic;
+    share = music ? 1 : JoinCrowd(clip);
     voice.Start(clip, seconds, loop, music, Heard(), pitch * shade);
     if (lowersMusic) lowerFor = kHold;
   }
   playing = begun = length > 0 && object().Active();
 }
 
-float SoundSource::Heard() const { return music ? volume * musicShare : volume; }
+float SoundSource::Heard() const { return volume * (music ? musicShare : share); }
 
 void SoundSource::Frame() {
   if (music) {

@@ -9,8 +9,8 @@ class SoundSource : public Component {
   float volume = 1, pitch = 1;   // at once, also while it plays
   float vary = 0;                // so much higher or lower each time, as a share: many at once are a crowd
   bool loop = false, playAtEnable = false, music = false;
-  bool lowersMusic = false;   // for a second, so that a reward is heard
-  void Play();                // from the start; what it played before fades for 5 ms
+  bool lowersMusic = false;   // a reward: the music gives way for a second, and it rings out though its source is needed again
+  void Play();                // from the start; what it played before fades at once
   void Stop();
   void Pause();
   void Resume();   // goes on where it paused, or where SetSeconds put it
@@ -25,8 +25,10 @@ class SoundSource : public Component {
   void Disable() override;
   float Heard() const;   // the volume, with the music lowered
 
-  Voice voice;
-  bool begins = false;                        // at its next step
-  bool playing = false, begun = false;        // begun: the voice holds the clip, at the right place
-  float seconds = 0, length = 0, shade = 1;   // shade: this time's pitch
+  Voice voice, reward;
+  bool begins = false;                   // at its next step
+  bool playing = false, begun = false;   // begun: the voice holds the clip, at the right place
+  bool rewards = false;                  // what the voice plays is one
+  float seconds = 0, length = 0;
+  float shade = 1, share = 1;   // of the pitch and of the volume, this time
 };

@@ -15,7 +15,7 @@ static Window* current = nullptr;
 Window* Window::Current() { return current; }
 
 // The graphics driver keeps a file in the cache folder, and ends the program when that can't grow.
-static void SpareFullDisk() {
+void SpareFullDisk() {
   namespace fs = std::filesystem;
   const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
   fs::path folder = own && *own ? fs::path(own) : fs::path(home ? home : "/tmp") / ".cache";
@@ -26,7 +26,6 @@ static void SpareFullDisk() {
 }
 
 Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
-  SpareFullDisk();
   if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // the other way ends the program where a driver is missing
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");    // a finger is a finger, not a mouse too

@@ -6,6 +6,8 @@
 
 union SDL_Event;
 
+void SpareFullDisk();   // call it before the window is made, and before there are threads
+
 class Window {
  public:
   // Throws std::runtime_error with words for the player if no picture can be drawn at all.

@@ -21,7 +21,7 @@ class Light2D : public Component, public Shown<Light2D> {
 class AmbientLight : public Component {
  public:
   float intensity = 1;
-  float exposure = 1;   // how much brighter its pictures are than the light
-  float lamps = 1;      // how much all others count: they are weak in daylight
+  float lamps = 1;   // how much all others count: they are weak in daylight
   glm::vec3 color{0.36f, 0.42f, 0.66f};
+  glm::vec3 exposure{1};   // how much brighter its pictures are than the light
 };

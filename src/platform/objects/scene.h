@@ -11,8 +11,8 @@ template <class T> T& the() { return static_cast<T&>(OnlyOf(typeOf<T>)); }
 template <class T> Ref<T> theOrNone() { return static_cast<T*>(OnlyOrNone(typeOf<T>)); }
 
 Ref<Object> FindInScene(std::string_view path);   // "Canvas2/ChangeStagePanel", hidden ones too
-// A copy is named template + "(Clone)" and lives at once: it wakes inside this call. An unknown path is logged and gives a visible
-// placeholder.
+// A copy is named template + "(Clone)" and lives at once: it wakes inside this call. An unknown path is logged and gives an
+// empty object.
 Object& Copy(std::string_view templatePath, Object& parent, vec2 localPosition = {0, 0});
 Object& CopyAt(std::string_view templatePath, Object& parent, vec2 worldPosition);
 bool HasTemplate(std::string_view templatePath);
