@@ -117,7 +117,6 @@ TEST(Pictures, ComeBackWhenAPhoneHasForgottenThem) {
   EXPECT_LT(Different(before, Seen(game, game.saves / "seen.png")), 2000);
 }
 
-// The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
 // What hangs on something lies over it, whoever has come and gone meanwhile: a health bar is never empty by mistake.
 TEST(Pictures, AHealthBarShowsWhatIsInIt) {
   TestGame game;
@@ -135,6 +134,7 @@ TEST(Pictures, AHealthBarShowsWhatIsInIt) {
   EXPECT_LT(Different(before, after), 100);
 }
 
+// The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
 TEST(Pictures, DoNotDependOnTheCache) {
   auto folder = std::filesystem::temp_directory_path() / ("quelvane-cache-" + std::to_string(getpid()));
   const char* before = std::getenv("XDG_CACHE_HOME");

@@ -130,12 +130,15 @@ TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
   }
 }
 
-TEST(Sound, ManyAtOnceAreLittleLouderThanOne) {
-  TestGame game;
+static SoundEffectManager& WithoutMusic(TestGame& game) {   // recorded, once all is quiet
   game.Record();
   EnvironmentSet::bgmLv = 0;
   game.Run(3);
-  auto& fx = the<SoundEffectManager>();
+  return the<SoundEffectManager>();
+}
+TEST(Sound, ManyAtOnceAreLittleLouderThanOne) {
+  TestGame game;
+  SoundEffectManager& fx = WithoutMusic(game);
   fx.UseButtonSound();
   const int one = Loudest(Heard(game, 0.5));
   for (int i = 0; i < 6; ++i) fx.UseButtonSound();
@@ -145,10 +148,7 @@ TEST(Sound, ManyAtOnceAreLittleLouderThanOne) {
 
 TEST(Sound, ARewardRingsOutAmongWhatFallsWithIt) {
   TestGame game;
-  game.Record();
-  EnvironmentSet::bgmLv = 0;
-  game.Run(3);
-  auto& fx = the<SoundEffectManager>();
+  SoundEffectManager& fx = WithoutMusic(game);
   fx.UseDropLegendItemSound();
   for (int i = 0; i < 8; ++i) fx.UseDropItemSound();
   game.Run(0.7);
