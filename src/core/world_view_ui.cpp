@@ -1,6 +1,5 @@
 #include "core/world_view_ui.h"
 #include <algorithm>
-#include "platform/devices/device.h"
 #include "platform/drawing/camera.h"
 #include "platform/drawing/painter.h"
 #include "platform/objects/scene.h"
@@ -19,19 +18,14 @@ void WorldVIewUI::FadeOut(Label& label) {
 }
 
 // ---- beside the main screen
-static Box PlaceOf(const Widget& w, const Box& outer) {
-  const vec2 low = outer.low + outer.Size() * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.Extent();
-  return {low, low + w.Extent()};
-}
-std::vector<Box> WorldVIewUI::Taken(const Box& screen) const {
+std::vector<Box> WorldVIewUI::Taken() const {
   std::vector<Box> taken;
   for (auto& part : mainScreen) {
     if (!part->object().Active()) continue;
-    const Box whole = PlaceOf(*part, screen);
-    if (!part->columns) taken.push_back(whole);
+    if (!part->columns) taken.push_back(part->Drawn());
     else
       for (Object* child : part->object().Children())
-        if (child->ActiveSelf()) taken.push_back(PlaceOf(*child->Get<Widget>(), whole));
+        if (child->ActiveSelf()) taken.push_back(child->Get<Widget>()->Drawn());
   }
   return taken;
 }
@@ -42,14 +36,14 @@ void WorldVIewUI::Frame() {
 // It goes the shortest way to where nothing lies over it, but rather aside than down onto who stands below it.
 void WorldVIewUI::KeepClear(Image& name) const {
   const auto& camera = the<Camera>();
-  const float aspect = Device::Aspect(), height = std::max(1080.f, 1920 / aspect), unit = height / (2 * camera.size);   // layout units
-  const float scale = unit / WorldCanvas::unit;
-  const vec2 middle = vec2(height * aspect, height) / 2.f, half = name.Extent() * scale / 2.f + 9.f;
-  const vec2 at = name.position * scale - camera.Center() * unit;
-  const Box screen{-middle, middle}, box{at - half, at + half};
-  auto taken = Taken(screen);
+  const Box screen = canvas->Drawn();
+  const float unit = screen.Size().y / (2 * camera.size), scale = unit / WorldCanvas::unit;   // layout units
+  const vec2 corner = camera.Center() * unit - screen.Middle(), at = name.position * scale - corner;
+  const vec2 half = name.Extent() * scale / 2.f + 9.f;
+  const Box box{at - half, at + half};
+  auto taken = Taken();
   auto stands = [&](vec2 feet) { taken.push_back({feet - vec2(0.4f, 0) * unit, feet + vec2(0.4f, 1.4f) * unit}); };
-  stands((FindInScene("Player")->Position() - camera.Center()) * unit);
+  stands(FindInScene("Player")->Position() * unit - corner);
   stands(at - vec2(0, half.y + 1.4f * unit));   // what it names
   std::vector<float> aside{0, screen.low.x - box.low.x, screen.high.x - box.high.x}, along{0, screen.high.y - box.high.y};
   for (const Box& part : taken) {

@@ -18,11 +18,12 @@ class WorldVIewUI : public Component {
   };
   void Frame() override;
   void KeepClear(Image& name) const;
-  std::vector<struct Box> Taken(const Box& screen) const;   // by the main screen
+  std::vector<struct Box> Taken() const;   // by the main screen
   void Show(Label&, vec2 place, const std::string& name);
   void FadeOut(Label&);
   Routine FadeRoutine(Ref<Image> box);
   Label drop{{"CanvasWorld/DropItemNameUI"}, {}}, portal{{"CanvasWorld/PortalNameUI"}, {}};
+  Found<Widget> canvas{"Canvas"};
   const Found<Widget> mainScreen[7] = {{"Canvas/NormalPanel/UserInfo"},           {"Canvas/NormalPanel/TopBar/Status_All"},
                                        {"Canvas/NormalPanel/TopBar/Button_Menu"}, {"Canvas/NormalPanel/BossHealth"},
                                        {"Canvas/NormalPanel/MapTitle"},           {"Canvas/NormalPanel/MapInfo"},

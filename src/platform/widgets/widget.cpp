@@ -104,9 +104,13 @@ void Widget::Arrange(const View& parentView) {
   ArrangeChildren(view);
 }
 Ref<Widget> Widget::Focused() { return Screens::Current().Focus(); }
+Box Widget::Drawn() const {
+  const float unit = Screens::Current().Unit();
+  return {view.origin / unit, (view.origin + extent * view.scale) / unit};
+}
 vec2 Widget::OnScreen() const {
   Screens::Current().Layout();   // it may have been hidden until now
-  return (view.origin + extent * 0.5f * view.scale) / Screens::Current().Unit();
+  return Drawn().Middle();
 }
 bool Widget::LiesOver(vec2 worldLow, vec2 worldHigh) const {
   auto camera = theOrNone<Camera>();

@@ -55,7 +55,8 @@ class Widget : public Component {
   float fade = 1, grown = 1;
 
   vec2 Extent() const { return extent; }   // its size as laid out, also in hidden screens
-  vec2 OnScreen() const;                   // its middle, in layout units of the whole screen
+  struct Box Drawn() const;                // where it was last drawn, in layout units of the whole screen
+  vec2 OnScreen() const;                   // its middle there, laid out anew
   void SetOnScreen(vec2 middle);           // of one that is shown
   bool Held() const { return held; }
   static Ref<Widget> Focused();               // the one that arrows or a pad stand on; may be none
