@@ -84,7 +84,8 @@ void Window::SetResolution(ivec2 wanted) {
   size = wanted;
 }
 ivec2 Window::Pixels() const {
-  const vec2 whole = offscreen ? vec2(size) : vec2(shown) * (static_cast<float>(size.y) / static_cast<float>(shown.y));
+  const float lines = static_cast<float>(size.y) / static_cast<float>(shown.y);
+  const vec2 whole = offscreen ? vec2(size) : vec2(shown) * std::min(lines, 1.f);   // a small window shows no more than it has
   return ivec2(glm::round(whole * renderScale));
 }
 void Window::SwitchFullScreen() {
@@ -142,8 +143,7 @@ void Window::PaintWhole(float between) {
 
 void Window::ChooseTarget() {
   const ivec2 wanted = Pixels();
-  stretches = wanted != shown;
-  if (stretches && (!texture || glm::any(glm::greaterThan(wanted, TextureSize(texture))))) {   // a smaller picture lies in a part of it
+  if (Stretches() && (!texture || glm::any(glm::greaterThan(wanted, TextureSize(texture))))) {   // a smaller picture lies in a part of it
     if (texture) {
       DeleteTexture(texture);
       glDeleteFramebuffers(1, &frame);
@@ -153,7 +153,7 @@ void Window::ChooseTarget() {
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
   }
-  glBindFramebuffer(GL_FRAMEBUFFER, stretches ? frame : 0);
+  glBindFramebuffer(GL_FRAMEBUFFER, Stretches() ? frame : 0);
 }
 bool Window::IsSeen() const {
   return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
@@ -170,7 +170,7 @@ void Window::Show(float between) {
   ChooseTarget();
   if (std::exchange(renewed, false)) PaintWhole(between);   // the old picture stays until then
   else if (!Paint(between)) return;
-  if (stretches) {
+  if (Stretches()) {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glDisable(GL_SCISSOR_TEST);
     const ivec2 from = Pixels();

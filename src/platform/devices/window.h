@@ -33,6 +33,7 @@ class Window {
 
  private:
   ivec2 Pixels() const;   // of the picture now
+  bool Stretches() const { return Pixels() != shown; }
   void MakePainters();
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
@@ -44,7 +45,6 @@ class Window {
   ivec2 size, shown;   // pixels of the picture and of the window
   const bool offscreen;
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
-  bool stretches = false;            // they do
   bool renewed = false;              // its resolution has changed, and all drawings with it
   int pictures = 0;
   std::unique_ptr<class Workers> workers;
