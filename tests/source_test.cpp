@@ -27,8 +27,8 @@ std::string Line(const std::string& file, const std::string& text, size_t at) {
   return file + ":" + std::to_string(1 + std::count(text.begin(), text.begin() + at, '\n'));
 }
 
-TEST(Sources, WaitsStandAlone) {   // else GCC 12 destroys temporaries of the statement twice
-  const std::regex wait("co_await[^;]*;");
+TEST(Sources, WaitsStandAlone) {              // else GCC 12 destroys temporaries of the statement twice
+  const std::regex wait("co_await [^;]*;");   // not its operator
   const std::regex alone(R"(((for|while|if) \(.*\) |else |case \w+: )*([\w:<>&*]+ \w+ = )?)");
   for (auto& [file, text] : Sources())
     ForEach(text, wait, [&](const std::smatch& match) {

@@ -48,7 +48,6 @@ Routine AngelOfDeathMonsterAction::MagicMissileRain() {
   }
   co_await Seconds(std::max(4 - static_cast<float>(passed), 0.0f) + 0.5f);
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 Routine AngelOfDeathMonsterAction::IlusionAttack() {
@@ -71,5 +70,4 @@ Routine AngelOfDeathMonsterAction::IlusionAttack() {
   WarnOfStrike(kStrike.blow);
   co_await Seconds(2.1f);
   co_await EndSkill();
-  skillOn = false;
 }

@@ -56,7 +56,6 @@ Routine FireWizardMonsterAction::SkillRoutine() {
     co_await Seconds(0.6f * aniSpeedFixValue);
   }
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 void WarlockMonsterAction::Spell(double damage, float size) {
   hand = (hand + 1) % 4;
@@ -74,7 +73,6 @@ Routine WarlockMonsterAction::SkillRoutine() {
     co_await Seconds(0.36f * aniSpeedFixValue);
   }
   co_await EndSkill();
-  skillOn = false;
 }
 
 void DruidMonsterAction::Spell(double damage, float size) {
@@ -92,7 +90,6 @@ Routine DruidMonsterAction::SkillRoutine() {
     co_await Seconds(0.4f * aniSpeedFixValue);
   }
   co_await EndSkill();
-  skillOn = false;
 }
 
 void FireWitchMonsterAction::Patch(vec2 place, double damage, float size) {
@@ -112,7 +109,6 @@ Routine FireWitchMonsterAction::SkillRoutine() {
   }
   co_await Seconds(1.3f);
   co_await EndSkill(0.8f);
-  skillOn = false;
 }
 
 void CrayfishMonsterAction::Shoot(vec2 way, float scatter) {
@@ -142,5 +138,4 @@ Routine CrayfishMonsterAction::SkillRoutine() {
   AddForce(way * (-800 * mulMoveSpeed));
   co_await Seconds(0.3f);
   co_await EndSkill(0.7f);
-  skillOn = false;
 }

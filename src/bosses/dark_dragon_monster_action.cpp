@@ -38,7 +38,6 @@ Routine DarkDragonMonsterAction::SummonMonstersPattern() {
   }
   co_await Seconds(0.6f);
   co_await EndSkill(0.5f, delayCnt);
-  skillOn = false;
 }
 
 // ---- swords: in lines across the hall, or a large one where the hero is
@@ -75,7 +74,6 @@ Routine DarkDragonMonsterAction::DropDragonSwordLinePatern() {
     co_await Seconds(2);
   }
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 // ---- crystals and bombs
@@ -109,7 +107,6 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
     co_await Seconds(rests);
   }
   co_await EndSkill(1, delay);
-  skillOn = false;
 }
 
 // ---- what fills the hall
@@ -128,7 +125,6 @@ Routine DarkDragonMonsterAction::ShoutPatern() {
   shout->SetAttack(PlayerInfo::kLeaveOneHealth, {-2600, 0});
   co_await Seconds(2.5f);
   co_await EndSkill();
-  skillOn = false;
 }
 Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   constexpr float seen = 0.6f, apart = 1.04f;
@@ -143,5 +139,4 @@ Routine DarkDragonMonsterAction::ThreeShakeFloorPatern() {
   }
   co_await Seconds(seen);
   co_await EndSkill(0.7f);
-  skillOn = false;
 }

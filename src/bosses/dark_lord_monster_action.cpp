@@ -82,7 +82,6 @@ Routine DarkLordMonsterAction::ThrowSpearPattern() {
   }
   co_await Seconds(0.16f);
   co_await EndSkill(0);
-  skillOn = false;
 }
 
 // ---- a ball that whirls around him while he fights on
@@ -97,7 +96,6 @@ Routine DarkLordMonsterAction::WhirlBallPattern() {
   co_await Seconds(0.9f);
   SummonDarkRune();
   co_await EndSkill(0.5f);
-  skillOn = false;
   co_await Seconds(8);
   whirlBallOn = false;
 }
@@ -123,7 +121,6 @@ Routine DarkLordMonsterAction::ArrowRainPattern() {
   hurt->SetOn(true);
   co_await Seconds(0.3f);
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 // ---- two fans of balls from his hands: they hang in the air, then fly in pairs
@@ -154,7 +151,6 @@ Routine DarkLordMonsterAction::ManyBallPattern() {
   }
   co_await Seconds(1.1f - 0.15f * static_cast<float>(phase));
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 // ---- a dash to the hero's side, and a blow
@@ -180,7 +176,6 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
   SetAttackBox();
   co_await Seconds(0.75f);
   co_await EndSkill(0.1f, delayCnt);
-  skillOn = false;
 }
 
 // ---- two blades that reach across half the room
@@ -198,5 +193,4 @@ Routine DarkLordMonsterAction::DoubleLongSwordsPattern() {
   SummonDarkRune();
   co_await Seconds(0.6f);
   co_await EndSkill(0.6f);
-  skillOn = false;
 }

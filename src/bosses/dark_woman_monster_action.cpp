@@ -24,5 +24,4 @@ Routine DarkWomanMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
-  skillOn = false;
 }

@@ -47,7 +47,6 @@ Routine RedGrimReaperMonsterAction::SkillRoutine() {
   mAttack->UnsetAttack();
   co_await Seconds(0.5f);
   co_await EndSkill(1.1f, delayCnt);
-  skillOn = false;
 }
 
 // ---- the healer: runs from a hero who is near, follows one who is far, and stands in between
@@ -122,5 +121,4 @@ Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
   co_await Seconds(0.8f);
   co_await EndSkill(1.1f);
   light->SetActive(false);
-  skillOn = false;
 }

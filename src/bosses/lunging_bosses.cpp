@@ -37,7 +37,6 @@ Routine GreenHammerMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.88f * aniSpeedFixValue);
   co_await EndSkill(1);
-  skillOn = false;
 }
 
 Routine HeavyArmorMonsterAction::SkillRoutine() {
@@ -55,7 +54,6 @@ Routine HeavyArmorMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.3f);
   co_await EndSkill(0.4f);
-  skillOn = false;
 }
 
 Routine SkeletonKnightMonsterAction::SkillRoutine() {
@@ -77,7 +75,6 @@ Routine SkeletonKnightMonsterAction::SkillRoutine() {
   }
   co_await Seconds(1.2f);
   co_await EndSkill(0.8f);
-  skillOn = false;
 }
 
 Routine GhostWarriorMonsterAction::SkillRoutine() {
@@ -94,7 +91,6 @@ Routine GhostWarriorMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.8f * aniSpeedFixValue);
   co_await EndSkill(0.9f);
-  skillOn = false;
 }
 
 // ---- calls others
@@ -107,7 +103,6 @@ Routine NecromancerMonsterAction::SkillRoutine() {
   Summon();
   co_await Seconds(0.7f * aniSpeedFixValue);
   co_await EndSkill(0.8f, -15);
-  skillOn = false;
 }
 void NecromancerMonsterAction::Summon() {
   auto& monsters = the<MonsterManager>();
@@ -154,7 +149,6 @@ Routine GuideOfDeathMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.8f);
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 // ---- from side to side
@@ -192,5 +186,4 @@ Routine OctopusMonsterAction::SkillRoutine() {
     co_await Seconds(0.2f);
   }
   co_await EndSkill(0.5f);
-  skillOn = false;
 }

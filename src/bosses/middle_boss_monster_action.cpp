@@ -75,7 +75,6 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
     co_await Seconds(push.rest * aniSpeedFixValue);
   }
   co_await EndSkill();
-  skillOn = false;
 }
 void MiddleBossMonsterAction::ReboundFrom(const Collider& other, vec2 point) {
   if (!other.Tagged("World")) return;

@@ -95,11 +95,11 @@ void SkilledMonsterAction::BeginSkill(bool armored) {
   ani->Replay("SkillAni");
   SetSuperArmor(armored);
 }
-Wait SkilledMonsterAction::EndSkill(float rest, int delay) {
+SkilledMonsterAction::SkillEnd SkilledMonsterAction::EndSkill(float rest, int delay) {
   delayCnt = delay;
   SetSuperArmor(false);
   if (ani->Plays("SkillAni")) SetAniIdle();
-  return Seconds(rest * aniSpeedFixValue);
+  return {Seconds(rest * aniSpeedFixValue), this};
 }
 void SkilledMonsterAction::PushPlusOffOption() {
   if (!skillOn) return;

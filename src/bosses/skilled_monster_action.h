@@ -26,10 +26,14 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   virtual void DecideWithSkill();
   bool SkillIsDue() const;   // by time and by chance
   void BeginSkill(bool armored = true);
-  Wait EndSkill(float rest = 0.6f, int delay = 0);   // co_await EndSkill(); skillOn = false;   delay: where delayCnt goes on
-  Object& NextSkillObject(vec2 place);               // in turn, shown there
-  Object& Throw(const char* path, vec2 place);       // a free copy of another thing of its own, shown there
-  int Thrown(const char* path) const;                // how many are there now
+  struct SkillEnd : Wait {
+    SkilledMonsterAction* who;
+    void await_resume() const { who->skillOn = false; }
+  };
+  SkillEnd EndSkill(float rest = 0.6f, int delay = 0);   // co_await EndSkill(); delay: where delayCnt goes on
+  Object& NextSkillObject(vec2 place);                   // in turn, shown there
+  Object& Throw(const char* path, vec2 place);           // a free copy of another thing of its own, shown there
+  int Thrown(const char* path) const;                    // how many are there now
   // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
   void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
   template <class Force> static float Summed(int pushes, Force force) {

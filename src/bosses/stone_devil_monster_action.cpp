@@ -87,5 +87,4 @@ Routine StoneDevilMonsterAction::SkillRoutine() {
   }
   co_await Seconds(rests);
   co_await EndSkill(0);
-  skillOn = false;
 }

@@ -69,9 +69,7 @@ Routine SpStampMonsterAction::SkillRoutine() {
   skillAttack->SetAttack();
   co_await Seconds(0.2f);
   skillAttack->UnsetAttack();
-  co_await EndSkill();
-  co_await Seconds(0.3f * aniSpeedFixValue);
-  skillOn = false;
+  co_await EndSkill(0.9f);
 }
 
 Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
@@ -106,7 +104,6 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
-  skillOn = false;
 }
 
 // ---- through the room
@@ -134,7 +131,6 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   EndStrike();
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
-  skillOn = false;
 }
 void SpBounceMonsterAction::StayInRoom() {
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
@@ -189,5 +185,4 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
     co_await Seconds(0.3f * aniSpeedFixValue);
   }
   co_await EndSkill();
-  skillOn = false;
 }

@@ -90,9 +90,7 @@ Routine SpTeleportAttackMonsterAction::SkillRoutine() {
     co_await Seconds(0.03f * aniSpeedFixValue);
   }
   co_await Seconds(0.3f * aniSpeedFixValue);
-  co_await EndSkill();
-  co_await Seconds(0.4f * aniSpeedFixValue);
-  skillOn = false;
+  co_await EndSkill(1);
 }
 
 void SpSummonerMonsterAction::Release(vec2) {

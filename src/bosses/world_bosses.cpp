@@ -47,7 +47,6 @@ Routine RedHoodAxeMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.6f);
   co_await EndSkill(0.9f);
-  skillOn = false;
 }
 
 // ---- lightning
@@ -104,7 +103,6 @@ Routine SeStormMageMonsterAction::SkillRoutine() {
   }
   co_await Seconds(1.9f);
   co_await EndSkill(0.5f);
-  skillOn = false;
 }
 
 // ---- ice
@@ -144,7 +142,6 @@ Routine IceWizardMonsterAction::SkillRoutine() {
   }
   co_await Seconds(1.1f);
   co_await EndSkill(1.1f);
-  skillOn = false;
 }
 
 void UnknownBeingMonsterAction::LeaveShooter() {
@@ -173,7 +170,6 @@ Routine UnknownBeingMonsterAction::SkillRoutine() {
   LeaveShooter();
   co_await Seconds(1.1f);
   co_await EndSkill(0.7f);
-  skillOn = false;
 }
 
 // ---- six swords in a V above the knight. They fly in pairs, the outermost first.
@@ -205,5 +201,4 @@ Routine DarkKnightMonsterAction::SkillRoutine() {
   }
   co_await Seconds(0.2f);
   co_await EndSkill(1);
-  skillOn = false;
 }

@@ -12,6 +12,7 @@
 COMPONENT(EffectManager, FIELDS(), OPERATIONS());
 
 // ---- pools
+EffectManager::EffectManager() : hits(static_cast<size_t>(SkillName::End)) {}
 void EffectManager::Start() {
   for (Pool* pool : All()) Fill(*pool, pool->ahead);
   for (Pool* pool : {&goldBalls, &vyreBalls, &dropItems}) Fill(*pool, pool->ahead);

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 #include "items/item_info.h"
-#include "items/skill_names.h"
 #include "platform/objects/big_int.h"
 #include "platform/objects/object.h"
 
@@ -23,6 +22,8 @@ template <class... How> class Launched : public Component {
 
 class EffectManager : public Component {
  public:
+  EffectManager();
+
   // ---- hits. sn: 0 the normal arrow, else the weapon skill
   void UseHitEffect(vec2 place, int sn);
   void CreateHitEffectPool(int n);
@@ -96,7 +97,7 @@ class EffectManager : public Component {
   Pool bigBigDeaths{"Prefabs/DeathBigBigMonsterEffect", 3}, summons{"Prefabs/SummonMonsterEffect", 10};
   Pool flameFloors{"Prefabs/FlameFloorObj", 0}, stars{"Prefabs/Skill/StarDropShotObj", 0}, gifts{"Prefabs/Skill/ChristmasShotObj", 0};
   Pool bullets{"Prefabs/Bullet", 20}, iceBullets{"Prefabs/IceBullet", 20}, purpleBullets{"Prefabs/PurpleBullet", 20};
-  std::array<Pool, static_cast<int>(SkillName::End)> hits;   // of each weapon skill
+  std::vector<Pool> hits;   // of each weapon skill
   std::array<Pool*, 16> All() {
     return {&arrows,       &dashes,  &manaVestiges, &levelUpHits, &playerHits, &armorHits, &deaths,     &bigDeaths,
             &bigBigDeaths, &summons, &flameFloors,  &stars,       &gifts,      &bullets,   &iceBullets, &purpleBullets};

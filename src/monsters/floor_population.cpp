@@ -38,12 +38,13 @@ void MonsterManager::CountTypes(int type, bool otherWorld) {
     int normal, special, boss, gate;
   };
   bool slimes = otherWorld && type > 10;
-  Types count = !otherWorld ? Types{2, 2, 3, 0}
+  Types count = !otherWorld ? Types{2, 0, 3, 0}   // as many special ones as content has
                 : slimes    ? Types{2, 1, 2, 0}
                 : type < 5  ? Types{2, 2, 1, 1}
                 : type == 8 ? Types{0, 0, 3, 0}
                 : type == 9 ? Types{2, 2, 1, 0}
                             : Types{0, 0, 1, 0};
+  while (!otherWorld && HasTemplate(MonsterPath("Mon", count.normal + count.special))) ++count.special;
   normalMonTypeNum = count.normal, specialMonTypeNum = count.special, bossMonTypeNum = count.boss, gateMonTypeNum = count.gate;
 }
 

@@ -80,9 +80,9 @@ float MonsterAction::TargetDistance() const { return glm::distance(object().Posi
 // ---- decisions
 Routine MonsterAction::CheckPattern() {
   patternOn = true;
-  co_await Seconds(0.1f);
+  co_await Seconds(FirstThought());
   while (true) {
-    if (Free()) Decide(2 * mulMoveSpeed);
+    if (Free()) Think();
     co_await Seconds(0.5f);
   }
 }

@@ -43,7 +43,10 @@ class MonsterAction : public Component {
  protected:
   void Wake() override;
   void Disable() override;
-  virtual Routine CheckPattern();
+  virtual Routine CheckPattern();   // twice a second, while it is free, it thinks
+  virtual void Think() { Decide(Reach()); }
+  virtual float Reach() const { return 2 * mulMoveSpeed; }   // it attacks from there
+  virtual float FirstThought() const { return 0.1f; }        // seconds
   virtual Routine AttackToPlayer();
   virtual Routine MoveToPlayer();
   virtual Routine PushRoutine(vec2 force);

@@ -10,15 +10,6 @@
 COMPONENT(StraightMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(TeleportAndStraightMonsterAction, FIELDS(), OPERATIONS());
 
-Routine StraightMonsterAction::CheckPattern() {
-  patternOn = true;
-  co_await Seconds(0.07f);
-  while (true) {
-    if (Free()) Decide(DashReach());
-    co_await Seconds(0.5f);
-  }
-}
-
 Routine StraightMonsterAction::AttackToPlayer() {
   attackOn = true;
   ani->Replay("AttackAni");
@@ -43,21 +34,12 @@ bool TeleportAndStraightMonsterAction::WantsToTeleport(float distance) const {
   if (mInfo->eliteMonster) return distance < mulMoveSpeed * 9;
   return RandomInt(0, 100) < 12 && distance < mulMoveSpeed * 6.6f;
 }
-Routine TeleportAndStraightMonsterAction::CheckPattern() {
-  patternOn = true;
-  co_await Seconds(0.07f);
-  while (true) {
-    if (float distance = TargetDistance(); Free() && !teleportOn) {
-      if (distance >= DashReach() && WantsToTeleport(distance)) {
-        StopMoving();
-        UpgradeScanDist();
-        TeleportToPlayer();
-      } else {
-        Decide(DashReach());
-      }
-    }
-    co_await Seconds(0.5f);
-  }
+void TeleportAndStraightMonsterAction::Think() {
+  if (teleportOn) return;
+  if (float distance = TargetDistance(); distance < Reach() || !WantsToTeleport(distance)) return Decide(Reach());
+  StopMoving();
+  UpgradeScanDist();
+  TeleportToPlayer();
 }
 Routine TeleportAndStraightMonsterAction::TeleportToPlayer() {
   auto& rooms = the<MonsterManager>();

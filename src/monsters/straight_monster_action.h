@@ -7,9 +7,9 @@ class StraightMonsterAction : public MonsterAction {
   struct Dash {
     float force, push, eliteForce, elitePush, rest;
   };
-  virtual float DashReach() const { return mulMoveSpeed * (mInfo->eliteMonster ? 3.6f : 2.8f); }
+  float FirstThought() const override { return 0.07f; }
+  float Reach() const override { return mulMoveSpeed * (mInfo->eliteMonster ? 3.6f : 2.8f); }
   virtual Dash Strength() const { return {380, 1900, 400, 2100, 0.95f}; }
-  Routine CheckPattern() override;
   Routine AttackToPlayer() override;
 };
 
@@ -22,7 +22,7 @@ class TeleportAndStraightMonsterAction : public StraightMonsterAction {
   void Disable() override;
   void StopAttack() override;
   Dash Strength() const override { return {360, 1800, 380, 2000, 1}; }
-  Routine CheckPattern() override;
+  void Think() override;
 
  private:
   Routine TeleportToPlayer();

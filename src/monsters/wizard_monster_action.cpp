@@ -14,14 +14,6 @@ COMPONENT(BigWizardMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SummonWizardMonsterAction, FIELDS(), OPERATIONS());
 
 // ---- bullets
-Routine WizardMonsterAction::CheckPattern() {
-  patternOn = true;
-  co_await Seconds(0.07f);
-  while (true) {
-    if (Free()) Decide(CastReach());
-    co_await Seconds(0.5f);
-  }
-}
 Routine WizardMonsterAction::AttackToPlayer() {
   attackOn = true;
   ani->Replay("AttackAni");
@@ -52,24 +44,13 @@ void BigWizardMonsterAction::Fire(vec2 place, vec2 way) { the<EffectManager>().C
 // ---- calls for help, or rams
 bool SummonWizardMonsterAction::CanSummon() const { return the<MonsterManager>().GetNowAmountMonsterNum(mInfo->nowRoom) < mostInRoom; }
 
-Routine SummonWizardMonsterAction::CheckPattern() {
+void SummonWizardMonsterAction::Think() {
   constexpr float callsWithin = 7;
-  patternOn = true;
-  co_await Seconds(0.05f);
-  while (true) {
-    if (Free()) {
-      float reach = mulMoveSpeed * 3, distance = TargetDistance();
-      bool calls = RandomInt(0, 100) < 25 && CanSummon();
-      if (calls && distance < std::max(reach, callsWithin)) {
-        StopMoving();
-        UpgradeScanDist();
-        SummonRoutine();
-      } else {
-        Decide(reach);
-      }
-    }
-    co_await Seconds(0.5f);
-  }
+  bool calls = RandomInt(0, 100) < 25 && CanSummon();
+  if (!calls || TargetDistance() >= std::max(Reach(), callsWithin)) return Decide(Reach());
+  StopMoving();
+  UpgradeScanDist();
+  SummonRoutine();
 }
 Routine SummonWizardMonsterAction::SummonRoutine() {
   attackOn = true;

@@ -7,21 +7,23 @@ class WizardMonsterAction : public MonsterAction {
   bool iceBullet = false;   // from content: freezes instead of hurting so much
 
  protected:
-  virtual float CastReach() const { return aniSpeed * (mInfo->eliteMonster ? 5.3f : 4.8f); }
+  float Reach() const override { return aniSpeed * (mInfo->eliteMonster ? 5.3f : 4.8f); }
+  float FirstThought() const override { return 0.07f; }
   virtual void Fire(vec2 place, vec2 way);
-  Routine CheckPattern() override;
   Routine AttackToPlayer() override;
 };
 
 class BigWizardMonsterAction : public WizardMonsterAction {
  protected:
-  float CastReach() const override { return aniSpeed * (mInfo->eliteMonster ? 7 : 6); }
+  float Reach() const override { return aniSpeed * (mInfo->eliteMonster ? 7 : 6); }
   void Fire(vec2 place, vec2 way) override;
 };
 
 class SummonWizardMonsterAction : public MonsterAction {
  protected:
-  Routine CheckPattern() override;
+  float Reach() const override { return 3 * mulMoveSpeed; }
+  float FirstThought() const override { return 0.05f; }
+  void Think() override;
   Routine AttackToPlayer() override;
 
  private:

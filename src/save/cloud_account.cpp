@@ -37,8 +37,7 @@ Routine OrvaskCloudSaveData::StartUp() {
     while (answer->Waits()) co_await NextStep();
     if (answer->failure == CloudService::Request) Tell(*answer);
   }
-  Routine account = ReadAccount();
-  while (account.Running()) co_await NextStep();
+  co_await ReadAccount();
   co_await RealSeconds(0.1f);
   if (getPlayerInfoOk && Linked()) {
     if (!cloudVersionLoadOk) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
@@ -74,8 +73,7 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
     if (!provider.empty()) CloudUI::Toast("AccountLoginSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
   }
   the<CloudUI>().CloudPopupDisable();   // it may still say that nobody is signed in
-  Routine account = ReadAccount();
-  while (account.Running()) co_await NextStep();
+  co_await ReadAccount();
   Stop("OfferAgain");
   if (!provider.empty() && existCloudData && savedPlayTime >= 1 && savedPlayTime > EnvironmentSet::playTime) title.SetLoadMent();
   else title.SetTouchStartPossible();
@@ -94,8 +92,7 @@ Routine OrvaskCloudSaveData::Link(std::string provider) {
   if (answer->failure) Tell(*answer);
   else {
     CloudUI::Toast("AccountLinkSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
-    Routine account = ReadAccount();
-    while (account.Running()) co_await NextStep();
+    co_await ReadAccount();
     the<CloudUI>().SetCloudPanelOn(true);
   }
   the<CloudUI>().ChangeLinkCheckAndCentents();
@@ -104,10 +101,8 @@ Routine OrvaskCloudSaveData::Link(std::string provider) {
 // ---- reading
 std::string OrvaskCloudSaveData::GetPlayerID() const { return player.is_object() ? player.value("id", "") : "연결안됨"; }
 Routine OrvaskCloudSaveData::ReadAccount() {
-  Routine providers = CheckLinkedIdentityProviders();
-  while (providers.Running()) co_await NextStep();
-  Routine time = LoadPlayTime();
-  while (time.Running()) co_await NextStep();
+  co_await CheckLinkedIdentityProviders();
+  co_await LoadPlayTime();
 }
 Routine OrvaskCloudSaveData::CheckLinkedIdentityProviders() {
   auto answer = Cloud().Player();

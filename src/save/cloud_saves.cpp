@@ -33,8 +33,7 @@ void OrvaskCloudSaveData::SaveDatas() {
 }
 Routine OrvaskCloudSaveData::AutomaticSave() {
   Hud("TrySave");
-  Routine sending = Send();
-  while (sending.Running()) co_await NextStep();
+  co_await Send();
   if (outcome == CloudIsNewer) Hud("FailSave", "-2");
   else if (outcome == NewerVersion) Hud("LoadFailVersionNum");
   else Hud(outcome == Sent ? "SuccessSave" : "FailSave");
@@ -54,8 +53,7 @@ void OrvaskCloudSaveData::SaveDatasButton() {
 }
 Routine OrvaskCloudSaveData::SaveByHand() {
   CloudUI::Toast("StartCloudSaveMent", MessagePopupUI::Normal);
-  Routine sending = Send();
-  while (sending.Running()) co_await NextStep();
+  co_await Send();
   if (outcome == CloudIsNewer) CloudUI::Toast("CloudSavedTimeError", MessagePopupUI::Error);
   else if (outcome == NewerVersion) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else if (outcome == Failed) CloudUI::Toast("FailSave", MessagePopupUI::Error);
@@ -69,8 +67,7 @@ Routine OrvaskCloudSaveData::SaveByHand() {
 Routine OrvaskCloudSaveData::Send() {
   dataSavingOrLoading = true;
   outcome = Failed;
-  Routine time = LoadPlayTime();
-  while (time.Running()) co_await NextStep();
+  co_await LoadPlayTime();
   if (!readFailed) outcome = !cloudVersionLoadOk ? NewerVersion : !CloudIsBehind() ? CloudIsNewer : Failed;
   Routine sending = outcome == Failed && !readFailed ? SendRecords() : Routine();
   while (sending.Running()) co_await NextStep();

@@ -104,5 +104,4 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   DisableSkill();
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
-  skillOn = false;
 }

@@ -21,7 +21,7 @@ class SlimeMonsterAction : public MonsterAction {
 };
 class SlimeStraightMonsterAction : public StraightMonsterAction {
   bool Follows() const override { return true; }
-  float DashReach() const override { return 2.8f * mulMoveSpeed; }
+  float Reach() const override { return 2.8f * mulMoveSpeed; }
 };
 
 // Its skill is a long dash that goes on where it came off a wall.

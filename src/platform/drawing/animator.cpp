@@ -34,37 +34,13 @@ static std::map<std::string, AnimationSet, std::less<>>& Sets() {
   static std::map<std::string, AnimationSet, std::less<>> all;
   return all;
 }
-static AnimationState ReadState(const Value& written) {
-  AnimationState state;
-  for (auto& [field, v] : written.fields) {
-    if (field == "clip") state.clip = FromValue<std::string>::Get(v);
-    else if (field == "next") state.next = FromValue<std::string>::Get(v);
-    else if (field == "trigger") state.trigger = FromValue<std::string>::Get(v);
-    else if (field == "seconds") state.seconds = FromValue<float>::Get(v);
-    else if (field == "beats") state.beats = FromValue<std::vector<vec2>>::Get(v);
-    else if (field == "fades") state.fades = FromValue<vec2>::Get(v);
-    else if (field == "loop") state.loop = FromValue<bool>::Get(v);
-    else if (field == "stays") state.stays = FromValue<bool>::Get(v);
-    else if (field == "calls")
-      for (const Value& call : v.list)
-        state.calls.push_back({FromValue<float>::Get(call.list.at(0)), FromValue<std::string>::Get(call.list.at(1)),
-                               call.list.size() > 2 ? call.list[2] : Value()});
-    else if (field == "keys")
-      for (const Value& key : v.list) {
-        WidgetKey k;
-        for (auto& [name, value] : key.fields) {
-          if (name == "at") k.at = FromValue<float>::Get(value);
-          else if (name == "shift") k.shift = FromValue<vec2>::Get(value);
-          else if (name == "fade") k.fade = FromValue<float>::Get(value);
-          else if (name == "grown") k.grown = FromValue<float>::Get(value);
-          else throw ContentFault("a key has no " + name);
-        }
-        state.keys.push_back(k);
-      }
-    else throw ContentFault("a state has no " + field);
+template <> struct FromValue<TimedCall> {   // { seconds, "Component.Operation", constant }
+  static TimedCall Get(const Value& v) {
+    return {FromValue<float>::Get(v.list.at(0)), FromValue<std::string>::Get(v.list.at(1)), v.list.size() > 2 ? v.list[2] : Value()};
   }
-  return state;
-}
+};
+READS(WidgetKey, at, shift, fade, grown);
+READS(AnimationState, clip, next, trigger, seconds, beats, fades, loop, stays, calls, keys);
 static ContentFunction animationsFunction("animations", [](const std::vector<Value>& arguments) {
   AnimationSet& set = Sets()[FromValue<std::string>::Get(arguments.at(0))];
   if (auto like = arguments.at(1).Find("like")) {
@@ -75,7 +51,7 @@ static ContentFunction animationsFunction("animations", [](const std::vector<Val
   for (auto& [name, written] : arguments.at(1).fields) {
     if (name == "like") continue;
     if (name == "first") set.first = FromValue<std::string>::Get(written);
-    else set.states[name] = ReadState(written);
+    else set.states[name] = FromValue<AnimationState>::Get(written);
   }
   if (!set.states.contains(set.first)) throw ContentFault("the first state of " + arguments[0].text + " is missing");
 });

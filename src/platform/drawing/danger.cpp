@@ -14,23 +14,14 @@ struct DangerLook {
   std::string rim;
   vec4 color{1};
 };
+READS(DangerLook, rim, color);
 static std::map<DangerKind, DangerLook> looks;
 static std::string hurt, fill;
-
-static DangerLook ReadDangerLook(const Value& written) {
-  DangerLook look;
-  for (auto& [field, v] : written.fields) {
-    if (field == "rim") look.rim = FromValue<std::string>::Get(v);
-    else if (field == "color") look.color = FromValue<vec4>::Get(v);
-    else throw ContentFault("a danger has no " + field);
-  }
-  return look;
-}
 static ContentFunction dangersFunction("dangers", [](const std::vector<Value>& arguments) {
   for (auto& [name, written] : arguments.at(0).fields) {
     if (name == "hurt") hurt = FromValue<std::string>::Get(written);
     else if (name == "fill") fill = FromValue<std::string>::Get(written);
-    else looks[FromValue<DangerKind>::Get(Value(name))] = ReadDangerLook(written);
+    else looks[FromValue<DangerKind>::Get(Value(name))] = FromValue<DangerLook>::Get(written);
   }
 });
 

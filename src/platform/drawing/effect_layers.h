@@ -25,7 +25,7 @@ struct EffectLayer {
   float flat = 1;                                       // 0.6: a ring on the floor
   bool under = false, along = false, follows = false;   // under everybody's feet; turned along its way; moves with the object
   vec4 light{0};                                        // of each particle, with its power as the fourth number
-  float lightRadius = 2;
+  float radius = 2;
 };
 const std::vector<EffectLayer>& LayersOf(const std::string& effect);
 std::vector<std::string> PicturesOfEffects();   // of all that content describes

@@ -24,50 +24,17 @@ std::vector<std::string> PicturesOfEffects() {
   return {all.begin(), all.end()};
 }
 
-static Range ReadRange(const Value& v) {   // a number, or { from, to }
-  if (v.kind == Value::Number) return {static_cast<float>(v.number), static_cast<float>(v.number)};
-  vec2 both = FromValue<vec2>::Get(v);
-  return {both.x, both.y};
-}
+template <> struct FromValue<Range> {   // a number, or { from, to }
+  static Range Get(const Value& v) {
+    vec2 both = FromValue<vec2>::Get(v);
+    return {both.x, both.y};
+  }
+};
+READS(EffectLayer, picture, frames, burst, rate, seconds, after, life, speed, size, grow, way, angle, spin, area, at, rise, drag, color,
+      adds, self, fade, flat, under, along, follows, light, radius);
 static ContentFunction particlesFunction("particles", [](const std::vector<Value>& arguments) {
   auto& layers = Effects()[FromValue<std::string>::Get(arguments.at(0))];
-  for (size_t i = 1; i < arguments.size(); ++i) {
-    EffectLayer layer;
-    std::map<std::string, std::function<void(const Value&)>> fields{
-        {"picture", [&](auto& v) { layer.picture = FromValue<std::string>::Get(v); }},
-        {"frames", [&](auto& v) { layer.frames = FromValue<int>::Get(v); }},
-        {"burst", [&](auto& v) { layer.burst = FromValue<int>::Get(v); }},
-        {"rate", [&](auto& v) { layer.rate = FromValue<float>::Get(v); }},
-        {"seconds", [&](auto& v) { layer.seconds = FromValue<float>::Get(v); }},
-        {"after", [&](auto& v) { layer.after = FromValue<float>::Get(v); }},
-        {"life", [&](auto& v) { layer.life = ReadRange(v); }},
-        {"speed", [&](auto& v) { layer.speed = ReadRange(v); }},
-        {"size", [&](auto& v) { layer.size = ReadRange(v); }},
-        {"grow", [&](auto& v) { layer.grow = ReadRange(v); }},
-        {"way", [&](auto& v) { layer.way = ReadRange(v); }},
-        {"angle", [&](auto& v) { layer.angle = ReadRange(v); }},
-        {"spin", [&](auto& v) { layer.spin = ReadRange(v); }},
-        {"area", [&](auto& v) { layer.area = FromValue<vec2>::Get(v); }},
-        {"at", [&](auto& v) { layer.at = FromValue<vec2>::Get(v); }},
-        {"rise", [&](auto& v) { layer.rise = FromValue<float>::Get(v); }},
-        {"drag", [&](auto& v) { layer.drag = FromValue<float>::Get(v); }},
-        {"color", [&](auto& v) { layer.color = FromValue<vec4>::Get(v); }},
-        {"adds", [&](auto& v) { layer.adds = FromValue<bool>::Get(v); }},
-        {"self", [&](auto& v) { layer.self = FromValue<float>::Get(v); }},
-        {"fade", [&](auto& v) { layer.fade = FromValue<vec2>::Get(v); }},
-        {"flat", [&](auto& v) { layer.flat = FromValue<float>::Get(v); }},
-        {"under", [&](auto& v) { layer.under = FromValue<bool>::Get(v); }},
-        {"along", [&](auto& v) { layer.along = FromValue<bool>::Get(v); }},
-        {"follows", [&](auto& v) { layer.follows = FromValue<bool>::Get(v); }},
-        {"light", [&](auto& v) { layer.light = FromValue<vec4>::Get(v); }},
-        {"radius", [&](auto& v) { layer.lightRadius = FromValue<float>::Get(v); }}};
-    for (auto& [name, value] : arguments[i].fields) {
-      auto field = fields.find(name);
-      if (field == fields.end()) throw ContentFault("an effect has no " + name);
-      field->second(value);
-    }
-    layers.push_back(layer);
-  }
+  for (size_t i = 1; i < arguments.size(); ++i) layers.push_back(FromValue<EffectLayer>::Get(arguments[i]));
 });
 
 void Particles::Enable() {

@@ -24,19 +24,10 @@ struct MaterialLook {
   float large = 1;    // how much of it shows on who is as wide as a boss
   std::string feet;   // a drawing before his feet
 };
+READS(MaterialLook, tint, flash, self, large, feet);
 static std::map<std::string, MaterialLook> materials;
 static ContentFunction looksFunction("looks", [](const std::vector<Value>& arguments) {
-  for (auto& [name, written] : arguments.at(0).fields) {
-    MaterialLook& look = materials[name];
-    for (auto& [field, v] : written.fields) {
-      if (field == "tint") look.tint = FromValue<vec4>::Get(v);
-      else if (field == "flash") look.flash = FromValue<float>::Get(v);
-      else if (field == "self") look.self = FromValue<float>::Get(v);
-      else if (field == "large") look.large = FromValue<float>::Get(v);
-      else if (field == "feet") look.feet = FromValue<std::string>::Get(v);
-      else throw ContentFault("a look has no " + field);
-    }
-  }
+  for (auto& [name, look] : arguments.at(0).fields) materials[name] = FromValue<MaterialLook>::Get(look);
 });
 
 // What glimmers on the walls: a color for each style of the tile map. wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 } }
@@ -270,7 +261,7 @@ void WorldPainter::AddLights(float between) {
       const EffectLayer& layer = layers[one.layer];
       if (layer.light.a <= 0) continue;
       const float rest = 1 - one.age / one.life;
-      lights.Add(layer.follows ? p->place.At(between) * one.at : one.at, layer.lightRadius, vec3(layer.light), layer.light.a * rest,
+      lights.Add(layer.follows ? p->place.At(between) * one.at : one.at, layer.radius, vec3(layer.light), layer.light.a * rest,
                  layer.light.a * rest * 0.4f);
     }
   }

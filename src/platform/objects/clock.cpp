@@ -8,14 +8,15 @@ void Clock::Advance(bool paused) {
 }
 
 void Clock::Add(Routine::promise_type& routine, Wait wait) {
-  Entry entry{0, ++order, &routine, routine.slot, routine.born};
+  Entry entry{0, ++order, &routine, routine.slot, routine.born, wait.of};
   auto push = [&](std::vector<Entry>& heap, Micros due) {
     entry.due = due;
     heap.push_back(entry);
     std::push_heap(heap.begin(), heap.end());
   };
   if (wait.kind == Wait::Physics) physics.push_back(entry);
-  else if (wait.kind == Wait::Next || wait.time < 1000) next.push_back(entry);   // no loop of tiny waits can hang the game
+  else if (wait.kind == Wait::Next || wait.kind == Wait::End || wait.time < 1000)
+    next.push_back(entry);   // no loop of tiny waits can hang the game
   else if (wait.kind == Wait::Game) push(timed, gameMoment + wait.time);
   else push(realTimed, realMoment + wait.time);
 }
@@ -29,7 +30,9 @@ void Clock::Resume(const Entry& entry) {
 void Clock::ResumeAll(std::vector<Entry>& waiting) {
   std::vector<Entry> now;
   now.swap(waiting);
-  for (const Entry& entry : now) Resume(entry);
+  for (const Entry& entry : now)
+    if (entry.after.Running()) waiting.push_back(entry);
+    else Resume(entry);
 }
 
 void Clock::PhysicsBegins() { physicsNow.swap(physics); }

@@ -22,6 +22,7 @@ class Clock {
     uint64_t order;
     Routine::promise_type* routine;
     uint32_t slot, born;
+    Routine after;
     bool operator<(const Entry& o) const { return due != o.due ? due > o.due : order > o.order; }   // earliest on top
   };
   void Resume(const Entry&);

@@ -10,6 +10,7 @@
 #include <glm/vec3.hpp>
 #include <glm/vec4.hpp>
 #include <initializer_list>
+#include <map>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -200,3 +201,22 @@ template <class T> struct Registered {
 #define EXPAND3(...) EXPAND2(EXPAND2(EXPAND2(EXPAND2(__VA_ARGS__))))
 #define EXPAND2(...) EXPAND1(EXPAND1(EXPAND1(EXPAND1(__VA_ARGS__))))
 #define EXPAND1(...) __VA_ARGS__
+
+// A plain struct that content writes as a table: READS(DangerLook, rim, color); for FromValue<DangerLook>.
+#define READS(T, ...)                                                                                              \
+  template <> struct FromValue<T> {                                                                                \
+    static T Get(const Value& table) {                                                                             \
+      static const std::map<std::string_view, void (*)(T&, const Value&)> parts{EACH_OF(PART_, T, (__VA_ARGS__))}; \
+      T made;                                                                                                      \
+      for (auto& [name, value] : table.fields) {                                                                   \
+        auto part = parts.find(name);                                                                              \
+        if (part == parts.end()) throw ContentFault(#T " has no " + name);                                         \
+        part->second(made, value);                                                                                 \
+      }                                                                                                            \
+      return made;                                                                                                 \
+    }                                                                                                              \
+  }
+#define PART_(T, n)                                                                    \
+  {                                                                                    \
+#n, [](T & made, const Value& v) { made.n = FromValue<decltype(made.n)>::Get(v); } \
+  }

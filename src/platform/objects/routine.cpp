@@ -8,6 +8,7 @@ static Micros ToMicros(float seconds) { return static_cast<Micros>(seconds * 1e6
 Wait Seconds(float s) { return {Wait::Game, ToMicros(s)}; }
 Wait RealSeconds(float s) { return {Wait::Real, ToMicros(s)}; }
 Wait NextStep() { return {Wait::Next, 0}; }
+Wait Routine::operator co_await() const { return {Wait::End, 0, *this}; }
 Wait PhysicsStep() { return {Wait::Physics, 0}; }
 
 void Wait::await_suspend(std::coroutine_handle<Routine::promise_type> waiting) const {

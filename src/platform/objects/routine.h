@@ -24,6 +24,7 @@ class Routine {   // a handle, which reads as ended once the routine is over
   Routine() = default;
   bool Running() const { return promise && Mortal::Matches(slot, born); }
   void Stop() const;
+  struct Wait operator co_await() const;   // co_await ReadAccount(); goes on once it is over
 
  private:
   promise_type* promise = nullptr;
@@ -31,9 +32,10 @@ class Routine {   // a handle, which reads as ended once the routine is over
 };
 
 struct Wait {   // plain numbers only: GCC 12 destroys anything else twice
-  enum Kind { Game, Real, Next, Physics } kind;
+  enum Kind { Game, Real, Next, Physics, End } kind;
   Micros time;
-  bool await_ready() const { return false; }
+  Routine of{};   // whose end is waited for
+  bool await_ready() const { return kind == End && !of.Running(); }
   void await_suspend(std::coroutine_handle<Routine::promise_type> waiting) const;
   void await_resume() const {}
 };
