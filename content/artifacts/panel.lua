@@ -68,6 +68,6 @@ texts("Artifacts", {
     "Your main artifact counts one and a half times.",
   WatchAll = "Tell me when one can be made or upgraded",
   Watch = "Tell me when it can be upgraded",
-  SetMain = "Main artifact",
-  UnsetMain = "No longer main",
+  SetMain = "Set as main",
+  UnsetMain = "Remove as main",
 })

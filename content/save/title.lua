@@ -29,7 +29,7 @@ texts("Settings", {
 -- What goes wrong with the save itself; {TARGET} is the reason, or the file's new name.
 texts("Saves", {
   Unsaved = "Progress can't be saved: {TARGET}",
-  Unopened = "Your save can't be opened, and nothing is saved: {TARGET}",
+  Unopened = "Your save can't be opened, so nothing will be saved: {TARGET}",
   Unreadable = "A part of your save can't be read. It is kept as {TARGET}.",
   Stuck = "A part of your save can't be read: {TARGET}",
   InUse = "The game is already running.",

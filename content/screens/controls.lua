@@ -66,7 +66,7 @@ texts("Settings", {
   GetItemRightView = "Found items on the right",
   SetSmallButtons = "Small buttons",
   ChangeQuickEquipment = "A button to change your set of equipment",
-  ChangeExpValueTopView = "Experience number beside its bar",
+  ChangeExpValueTopView = "Experience as a number beside its bar",
   ChangeQuickRetryBottom = "Quick retry at the bottom",
   ChangeNowInvenSlotNumView = "Show how full the bag is",
   Preset = "Layout",

@@ -108,7 +108,7 @@ texts("Settings", {
   SmartDropRatingPanel = "What would you like to pick up?",
   LightErrerForceFixedPanel = "Does the picture flicker? Try the soft light.",
   ContectPanel = "Write to us: support@example.org",
-  ResetJoystickPosPopup = "Put the joystick back to its first place?",
+  ResetJoystickPosPopup = "Put the joystick back in its original place?",
   LeaveIt = "Leave it here",
   Shake = "Shake",
   Vibration = "Vibration",

@@ -106,7 +106,7 @@ texts("MagicPassiveContents", {
   LearnPrice = "Stars needed: {TARGET}. Press again to learn.",
   LearnTooFew = "Stars needed: {TARGET}. You have {NUM}.",
   LearnFirst = "First learn the skill above it.",
-  LearnDone = "You know all of it.",
+  LearnDone = "You have mastered this.",
   Sets = "Skill sets",
   Stars = "Each new level brings you stars.",
 })

@@ -87,12 +87,12 @@ scene("Canvas/GoddessPanel/SelectTokenPanel",
 
 texts("GoddessUI", {
   Title = "Goddess",
-  Greeting = "Clear every tower of a difficulty, and I open another world.",
+  Greeting = "Clear every tower of a difficulty, and I'll open another world.",
   Info = "Bosses leave unknown tokens. I turn each into the token of a world you choose. " ..
     "Use it from your bag, and a portal opens. Ten unknown tokens make one of the next difficulty.",
   Exchange = "Exchange {TARGET}s",
   Drops = "What its boss may drop",
-  Chances = "A white chance has grown. It grows with every boss, until the item drops.",
+  Chances = "Chances in white grow with every boss, until the item drops.",
   Enter = "Enter",
   Leave = "Leave",
   All = "All",

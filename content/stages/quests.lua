@@ -87,7 +87,7 @@ texts("QuestUI", {
   QuestComplete = "Quest complete",
   QuestCompleteQuestion = "Claim the reward now?",
   QuestImpossible = "Not here",
-  QuestImpossibleQuestion = "This quest counts in TARGET0.",
+  QuestImpossibleQuestion = "This quest only counts in TARGET0.",
   MoveToTower = "Go to TARGET0",
   NoEvilStones = "No quests for evil stones",
   GetMission = "Quest accepted!",

@@ -74,5 +74,5 @@ texts("Stage", {
   TalkDarkTrader = "Rare goods, high prices. When you leave, so do I.",
   TalkTrader = "Have a look. You won't find this upstairs.",
   TalkStorage = "Leave here what your bag can't hold.",
-  TalkGoddess = "Bring me tokens, and I open other worlds.",
+  TalkGoddess = "Bring me tokens, and I'll open other worlds.",
 })
