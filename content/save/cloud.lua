@@ -78,6 +78,7 @@ texts("CloudTable", {
   LoadDataTryMent = "Loading the older save",
   PrivateCloudDataLoadError = "The older save could not be loaded: {TARGET}",
   NoDataError = "No older save was found.",
+  NotConnected = "not connected",
   PlayTimeError = "You have played longer on this device.",
   PrivateCloudDataLoadSuccess = "Your older save is back.",
   PrivateCloudDataDeleteSuccess = "The older save has been deleted.",

@@ -77,6 +77,7 @@ texts("Settings", {
   ShakeAndVibrationOption = "Shake and vibration",
   ItemDropNotifyOption = "Tell me about",
   KeysOption = "Walk with",
+  KeysChanged = "You now walk with: {TARGET}",
   Arrows = "Arrows",
   WASD = "WASD",
   ResolutionOption = "Resolution",

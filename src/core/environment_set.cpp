@@ -14,21 +14,23 @@ struct Number {
   const char* key;
   int& value;
   int standard;
+  bool inCloud = false;
 };
+static constexpr bool travels = true;   // with the save, to the player's other devices
 static const Number numbers[] = {
-    {"FxLv", Set::fxLv, 5},
-    {"BgmLv", Set::bgmLv, 5},
-    {"LightLv", Set::lightLv, 3},
+    {"FxLv", Set::fxLv, 5, travels},
+    {"BgmLv", Set::bgmLv, 5, travels},
+    {"LightLv", Set::lightLv, 3, travels},
     {"CameraSizeLv", Set::cameraSizeLv, 2},
-    {"FixedJoystick", Set::fixedJoystick, 1},
-    {"Shake", Set::shake, 1},
-    {"SmartDrop", Set::smartDrop, 1},
-    {"Vibration", Set::vibration, 1},
-    {"ItemUniqueNotify", Set::itemUniqueNotify, 1},
-    {"ItemEquipmentNotify", Set::itemEquipmentNotify, 1},
-    {"ItemEtcNotify", Set::itemEtcNotify, 0},
-    {"SkillPointNotify", Set::skillPointNotify, 1},
-    {"LanguageSetNum", Set::languageSetNum, 0},
+    {"FixedJoystick", Set::fixedJoystick, 1, travels},
+    {"Shake", Set::shake, 1, travels},
+    {"SmartDrop", Set::smartDrop, 1, travels},
+    {"Vibration", Set::vibration, 1, travels},
+    {"ItemUniqueNotify", Set::itemUniqueNotify, 1, travels},
+    {"ItemEquipmentNotify", Set::itemEquipmentNotify, 1, travels},
+    {"ItemEtcNotify", Set::itemEtcNotify, 0, travels},
+    {"SkillPointNotify", Set::skillPointNotify, 1, travels},
+    {"LanguageSetNum", Set::languageSetNum, 0, travels},
     {"ResolutionLv", Set::resolutionLv, 0},
     {"ViewArrow", Set::viewArrow, 0},
     {"SmartDropNormal", Set::smartDropNormal, 1},
@@ -65,6 +67,10 @@ void EnvironmentSet::Change(std::string_view key, int value) {
   if (key == "LightErrerForceFixed") return Preferences::SetBool(key, lightErrerForceFixed = value != 0);
   std::ranges::find(numbers, key, &Number::key)->value = value;
   Preferences::SetInt(key, value);
+}
+void EnvironmentSet::EachThatTravels(const std::function<void(const char* key, int standard)>& use) {
+  for (auto& n : numbers)
+    if (n.inCloud) use(n.key, n.standard);
 }
 void EnvironmentSet::ChangeWindowResolution() {
   const int lines = resolutionLv == 0 ? 720 : resolutionLv == 1 ? 1080 : 480;

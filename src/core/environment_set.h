@@ -1,5 +1,6 @@
 // The player's settings, read by everybody. The settings screens write them, and store the key of the same name at once.
 #pragma once
+#include <functional>
 #include "platform/objects/component.h"
 
 class EnvironmentSet : public Component {
@@ -19,8 +20,9 @@ class EnvironmentSet : public Component {
 
   int MaxRate = 60;   // pictures a second
 
-  static int Get(std::string_view key);                  // by its key in the preferences: "Shake"
-  static void Change(std::string_view key, int value);   // and stores it
+  static int Get(std::string_view key);                                                         // by its key in the preferences: "Shake"
+  static void Change(std::string_view key, int value);                                          // and stores it
+  static void EachThatTravels(const std::function<void(const char* key, int standard)>& use);   // with the save
   void ChangeWindowResolution();
   void SetInfoWithCloud();   // the cloud has written new settings: reads all again
   int GetPlayTime() const { return playTime; }

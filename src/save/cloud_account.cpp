@@ -99,7 +99,9 @@ Routine OrvaskCloudSaveData::Link(std::string provider) {
 }
 
 // ---- reading
-std::string OrvaskCloudSaveData::GetPlayerID() const { return player.is_object() ? player.value("id", "") : "연결안됨"; }
+std::string OrvaskCloudSaveData::GetPlayerID() const {
+  return player.is_object() ? player.value("id", "") : Say("CloudTable", "NotConnected");
+}
 Routine OrvaskCloudSaveData::ReadAccount() {
   co_await CheckLinkedIdentityProviders();
   co_await LoadPlayTime();

@@ -15,6 +15,7 @@
 #include "save/record_link.h"
 #include "screens/bag/inventory_ui.h"
 #include "screens/store/in_app_purchase_manager.h"
+#include "screens/town/quest_ui.h"
 
 // ---- the records
 static void Skills(RecordLink& r) {
@@ -24,23 +25,8 @@ static void Skills(RecordLink& r) {
           [](int preset, int skill) { return NameOf(static_cast<CharSkill>(skill)) + "CharLv" + std::to_string(preset); });
 }
 static void Settings(RecordLink& r) {   // what was never set is kept as it reads
-  struct {
-    const char* name;
-    int standard;
-  } static constexpr settings[] = {{"FxLv", 5},
-                                   {"BgmLv", 5},
-                                   {"LightLv", 3},
-                                   {"FixedJoystick", 1},
-                                   {"Shake", 1},
-                                   {"SmartDrop", 1},
-                                   {"Vibration", 1},
-                                   {"ItemUniqueNotify", 1},
-                                   {"ItemEquipmentNotify", 1},
-                                   {"ItemEtcNotify", 0},
-                                   {"SkillPointNotify", 1},
-                                   {"LanguageSetNum", 0},
-                                   {"QuickQuestViewCnt", 3}};
-  for (auto& [name, standard] : settings) r.Int(name, standard);
+  EnvironmentSet::EachThatTravels([&](const char* key, int standard) { r.Int(key, standard); });
+  r.Int("QuickQuestViewCnt", QuestUI::viewQuestNum);
 }
 static void Store(RecordLink& r) {
   r.Ints({"RewardPass", "AutoUsePotion", "PVInApp", "PVAmount", "PVInAppCnt", "PGInAppCnt", "StartingPotionSetInAppCnt", "BuyGem0Cnt",

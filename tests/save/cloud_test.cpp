@@ -374,7 +374,7 @@ TEST_F(Cloud, ADeletedAccountBeginsAnew) {
   Wait();
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
-  EXPECT_EQ(Account().GetPlayerID(), "연결안됨");
+  EXPECT_EQ(Account().GetPlayerID(), "not connected");
 }
 
 TEST_F(Cloud, ChristmasFollowsTheServersClock) {

@@ -193,8 +193,7 @@ void SettingUI::ChangeMovementKeys(int scheme) {
   if (scheme == the<InputManager>().GetCurrentScheme()) return the<SoundEffectManager>().UseButtonSound();
   the<InputManager>().SetMovementScheme(scheme == 0 ? InputManager::Arrows : InputManager::WASD);
   ShowKeys();
-  the<MessagePopupUI>().SetMessagePopup(std::string("이동 키가 ") + (scheme == 0 ? "방향키" : "WASD") + "로 변경되었습니다.",
-                                        MessagePopupUI::Error);
+  Refuse("Settings/KeysChanged", Say("Settings", scheme == 0 ? "Arrows" : "WASD"));   // in red: his old keys do nothing now
 }
 
 // ---- popups

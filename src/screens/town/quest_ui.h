@@ -22,6 +22,7 @@ class QuestUI : public Component, public KeyedPanel {
   void ClickGiveUpQuest();
 
   // ---- the rows (quick_quests.cpp)
+  static constexpr int viewQuestNum = 3;
   void ClickQuickQuestBt(int level);
   void CancelQuickQuestPopup();
   void QuickOneQuestPopupAndClickFunction();
@@ -42,7 +43,6 @@ class QuestUI : public Component, public KeyedPanel {
 
  private:
   using Level = QuestManager::QuestLevel;
-  static constexpr int viewQuestNum = 3;
   void SetQuestPopups(int level);
   static void FillRewardBox(Object& box, int level);
   void ShowEvilStoneSwitch();
