@@ -52,7 +52,7 @@ scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "
   button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton",
     first = true },
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
-  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 600, 78 }, off = true, over = true,
+  image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 0, 78 }, hug = 36, off = true, over = true,
     click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "Feather of the Dark Overlord" } } })
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",

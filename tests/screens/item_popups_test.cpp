@@ -9,6 +9,7 @@
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/town/shop_ui.h"
 #include "screens/town/storage_ui.h"
 #include "test_game.h"
 
@@ -164,6 +165,29 @@ TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
   game.Tap(PadButton::DpadRight);
   EXPECT_TRUE(FocusShown());
   EXPECT_TRUE(slot(1)->ActiveSelf()) << "the cross moves the ring now";
+}
+
+TEST_F(ItemPopups, AThirdRingTakesTheFirstOnesPlace) {   // unless the player chooses the other
+  for (int tower : {0, 1, 2}) Put(ItemCode::Ring0000 + 3000 + tower);
+  const ItemPtr second = bag.GetItemInfo(1), third = bag.GetItemInfo(2);
+  OpenBag();
+  for (int n = 0; n < 3; ++n) {
+    Touch(0);
+    Press(kButtons + "UseItem");
+  }
+  auto& worn = the<EquipmentManager>();
+  EXPECT_EQ(worn.GetItemInfoWithEquipSlot(EquipmentManager::EquipmentSlot::Ring0), third);
+  EXPECT_EQ(worn.GetItemInfoWithEquipSlot(EquipmentManager::EquipmentSlot::Ring1), second);
+}
+
+TEST_F(ItemPopups, NothingIsSoldBehindThem) {
+  Put(ItemCode::Ring0000 + 1000);
+  the<ShopUI>().SetShopPanel(true);
+  game.Run(0.3);
+  Touch(0, "Canvas/ShopPanel/PopupInventory/Panel/ScrollRect/Contents");
+  ASSERT_EQ(Open().size(), 1u);
+  for (Key key : {Key::S, Key::A, Key::S}) game.Tap(key);
+  EXPECT_EQ(bag.GetCurInvenNum(), 1);
 }
 
 TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {

@@ -209,6 +209,7 @@ void InventoryManager::LoadInventoryWithOrvaskCloud(const std::string& text) {
   auto copy = ItemList::FromCopy(text, "invenItemInfos");
   if (!copy) return;   // nothing to take the bag's place
   items = std::move(*copy);
+  the<NotifyManager>().ClearAllItemList();   // it marks places in the old bag
   SaveInventory();
 }
 void InventoryManager::DeleteAllDatas() {

@@ -71,10 +71,11 @@ void InventoryUI::EquipThisItem() {
 void InventoryUI::WearChosen(const ItemPtr& item) {
   auto& sounds = the<SoundEffectManager>();
   auto& worn = the<EquipmentManager>();
+  Slot slot = equipSlot;   // which stays the player's choice
   if (item->equipType == EquipmentType::Ring)
-    if (Slot free = worn.GetEquipPossibleSlot(EquipmentType::Ring); free != Slot::None) equipSlot = free;
-  if (equipSlot == Slot::None || !worn.EquipItem(equipSlot, item)) return sounds.UseErrorSound();
-  Changed(equipSlot);
+    if (Slot free = worn.GetEquipPossibleSlot(EquipmentType::Ring); free != Slot::None) slot = free;
+  if (slot == Slot::None || !worn.EquipItem(slot, item)) return sounds.UseErrorSound();
+  Changed(slot);
   sounds.UseEquipSound();
 }
 void InventoryUI::TakeOffChosen() {

@@ -170,6 +170,8 @@ void ArtifactUI::SetItemNameBox(int row) {
   nameBox->Find("Text")->Get<Text>()->text = ItemInfo::New(1, price.at(row).item, 1)->GetItemName();
   const vec2 at = prices[row].OnScreen();
   nameBox->SetOnScreen(at + vec2(0, 0.5f * (prices[row].Extent().y + nameBox->size.y) + 10));
+  const float room = upgradePopup->Find("Popup")->Get<Widget>()->Extent().x / 2 - 30 - nameBox->Extent().x / 2;
+  nameBox->position.x = std::clamp(nameBox->position.x, -room, room);
 }
 
 // ---- the store's pack

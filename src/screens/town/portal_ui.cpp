@@ -88,6 +88,7 @@ void PortalUI::ShowOtherWorld() {
   for (int k = 1; k <= kFloorButtons; ++k) {
     Ref<Object> button = floorContent->Find("F" + std::to_string(k));
     button->SetActive(k == 1);
+    button->Get<Image>()->picture = "frame/button";
     button->Get<Widget>()->usable = true;
     button->Find("Text")->Get<Text>()->text = Say("Stage", "Enter");
     button->Find("FocusTx")->SetActive(false);

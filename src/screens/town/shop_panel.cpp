@@ -111,6 +111,7 @@ KeyedPanel::Answer ShopPanel::Keys(const PanelKeys& keys) {
   if (LeaveKeys(keys)) return Answer::Acted;
   bool sell = keys.right || keys.Pressed(NewInput::LetterS), all = bag.selectedModeOn && (keys.left || keys.Pressed(NewInput::LetterA));
   if (!sell && !all) return Answer::Free;
+  if (the<InventoryUI>().itemDetailPopupOn) return Answer::Alone;   // it hides what they would do
   if (!sell) SetSelectNormalAndRareEquipment();
   else if (bag.selectedModeOn) ClickSellBt();
   else SetSelectedMode();

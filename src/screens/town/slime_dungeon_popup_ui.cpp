@@ -44,6 +44,7 @@ void SlimeDungeonPopupUI::SetSlimeDungeonPopup(bool on) {
   SetItemInfoBox(-1);
   if (!on) return;
   if (built.type != otherWorld.type || built.difficult != otherWorld.difficult) BuildWorld();
+  popup->Find("TitleTx")->Get<Text>()->text = Say("Stage", NameOf(built.type));   // in the language of this moment
   slots = {};
   ShowSlots();
 }
@@ -60,7 +61,6 @@ void SlimeDungeonPopupUI::BuildWorld() {
     image->picture = std::string("UI/SlimeUI/") + name;
     image->color = evening ? dim : glm::vec4(1);
   };
-  popup->Find("TitleTx")->Get<Text>()->text = Say("Stage", NameOf(built.type));
   picture("WorldImg/Background", "SlimeBack%02d", world / 2, 0, {0.682f, 0.747f, 1, 1});
   for (int kind = 0; kind < 3; ++kind) picture(("WorldImg/Mon" + std::to_string(kind) + "/Img").c_str(), "Slime%02d%02d", world / 2, kind);
   picture("WorldImg/Boss/Img", "SlimeBoss%02d%02d", world, dungeonBossType);
