@@ -20,7 +20,7 @@ worlds = {
       { "hound", dye = { hide = "5a6ab0", eyes = "ffe95c" }, hat = "parts/blue-fire-hair" } },
     look = { "boss-witch", dye = { violet = "4a5a9a", red = "ffe95c", ice = "ffe95c" }, hat = "parts/blue-fire-hair",
       weapon = "parts/storm-staff" },
-    fights = { SeStormMageMonsterAction, "EnemyLightning", 31, kind = 301 } },
+    fights = { SeStormMageMonsterAction, "EnemyLightning", 31, kind = "StormMage" } },
 
   { name = "Snow World", gear = "Snowbound", lord = "Lord of Snow", material = { "7fd3f0", "3f86c0", "eafcff" }, glow = "6fc8f4",
     monsters = {
@@ -29,7 +29,7 @@ worlds = {
       { "ghost", dye = { mist = "a8d0f0" }, weapon = "parts/ice-blade" },
       { "yeti", dye = { fur = "a8c8e8" }, weapon = "parts/hammer" } },
     look = { "boss-witch", dye = { violet = "5fb4e0", red = "e8f4fa", gold = "dff0fa" }, weapon = "parts/frost-staff" },
-    fights = { IceWizardMonsterAction, "EnemyIceGeomgi", 6, kind = 302 } },
+    fights = { IceWizardMonsterAction, "EnemyIceGeomgi", 6, kind = "IceWizard" } },
 
   { name = "Soul World", gear = "Soulbound", lord = "Lord of Souls", material = { "8a5ac0", "54308a", "d0a8ff" }, glow = "b46bff",
     monsters = {

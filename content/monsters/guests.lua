@@ -2,12 +2,12 @@
 for kind, action in ipairs { MonsterAction, StraightMonsterAction, MonsterAction } do
   local name = ("ChristmasMon%04d"):format(kind - 1)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = kind == 3 and "slime" or nil,
-    info = ChristmasMonsterInfo { monType = 1, monTall = 1.2 }, action = action {} })
+    info = ChristmasMonsterInfo { monType = "Special", monTall = 1.2 }, action = action {} })
 end
 
 template("Prefabs/Monster/EnemyPurpleShooter", enemy { "EnemyPurpleShooter", picture = "monster/EnemyPurpleShooter", mass = 100,
   damping = 500,
-  info = PurpleShooterMonsterInfo { monType = 400, monTall = 1.3 },
+  info = PurpleShooterMonsterInfo { monType = "Shooter", monTall = 1.3 },
   action = PurpleShooterMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
   object { "AttackEff", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
   object { "HitEff", off = true, at = { 0, 0.6 }, Particles { effect = "hit" } },

@@ -32,7 +32,7 @@ local snow = object { "SnowField", off = true, at = body_high, Danger {},
 local storm = object { "LightningSkillRange", at = { 0, 2.65 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
 for world = 0, 4 do
   local fights = worlds[world].fights
-  boss(("OtherBoss%02d00"):format(world), fights.kind or 300, world,
+  boss(("OtherBoss%02d00"):format(world), fights.kind or "WorldBoss", world,
     { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, set = fights.set, family = fights.family,
     action = fights[1] { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach,
       skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
@@ -41,7 +41,7 @@ end
 for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
   template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject",
     picture = "monster/OtherWorldLightObject" .. world, size = 1.3, tall = 2.2, mass = 100, damping = 500,
-    info = CreationObjectMonsterInfo { monType = 102, monTall = 2.2 },
+    info = CreationObjectMonsterInfo { monType = "ShieldGate", monTall = 2.2 },
       action = CreationObjectMonsterAction { baseScanDist = 12, baseSpriteDirec = 0 },
     object { "Creation", at = { 0, -1.2 } }, object { "CastingEffect", off = true, at = { 0, -0.9 }, Particles { effect = "summon" } } })
 end
@@ -49,33 +49,35 @@ end
 for world = 0, 10 do
   local lives = worlds[world] and worlds[world].monsters
   for kind, action in ipairs(lives and { MonsterAction, MonsterAction, dash, world % 2 == 0 and jump or shoot } or {}) do
-    common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and 0 or 1, action)
+    common(("OtherMon%02d%02d"):format(world, kind - 1), kind < 3 and "Plain" or "Special", action)
   end
 end
 -- ---- the lords of the last worlds
 local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
-boss("OtherBoss0600", 303, 6, { set = "stone-devil", info = { bossNameNum = 6 }, action = StoneDevilMonsterAction { baseScanDist = 30 } })
-boss("OtherBoss0700", 333, 7, { set = "dark-lord", family = "lord", shine = { 1, 0.42, 0.5 }, class = FinalBossMonsterInfo,
+boss("OtherBoss0600", "StoneDevil", 6, { set = "stone-devil", info = { bossNameNum = 6 },
+  action = StoneDevilMonsterAction { baseScanDist = 30 } })
+boss("OtherBoss0700", "DarkLord", 7, { set = "dark-lord", family = "lord", shine = { 1, 0.42, 0.5 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 7, phases = { 0.75, 0.5 }, caps = { 0.015, 0.01, 0.005 }, dodges = true, kills = "KilledDarkLord" },
   action = DarkLordMonsterAction { baseScanDist = 30 }, phase })
 local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into bows, and those into nobody: 18 in all
-for kind, action in ipairs { RedGrimReaperMonsterAction, RedGrimReaperBowMonsterAction, RedGrimReaperStaffMonsterAction } do
-  boss("OtherBoss080" .. kind - 1, 303 + kind, 8,
+for kind, reaper in ipairs { { "ScytheReaper", RedGrimReaperMonsterAction }, { "BowReaper", RedGrimReaperBowMonsterAction },
+  { "StaffReaper", RedGrimReaperStaffMonsterAction } } do
+  boss("OtherBoss080" .. kind - 1, reaper[1], 8,
     { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo,
       info = { bossNameNum = 8, girmReaperType = splitsInto[kind] },
-      action = action { baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
+      action = reaper[2] { baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
       object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
 end
-boss("OtherBoss0900", 340, 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
+boss("OtherBoss0900", "DarkDragon", 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
     resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } },
   action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
-boss("OtherBoss1000", 300, 10, { set = "reaper-healer",
+boss("OtherBoss1000", "WorldBoss", 10, { set = "reaper-healer",
   action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach },
   info = { bossNameNum = 10 }, burns "Fire" })
-boss("BonusBoss0000", 203, 0, { family = "slime", class = BonusMonsterInfo,
+boss("BonusBoss0000", "BonusBoss", 0, { family = "slime", class = BonusMonsterInfo,
   action = PlainBossMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach } })
-boss("ChristmasBoss0000", 204, 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14,
+boss("ChristmasBoss0000", "ChristmasBoss", 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14,
     attackDist = { 2.8, 5 } },
   object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } },
     object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })

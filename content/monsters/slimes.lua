@@ -7,11 +7,11 @@ for world = 11, 18 do
   end
   for kind, action in ipairs { SlimeMonsterAction, SlimeMonsterAction, SlimeStraightMonsterAction } do
     slime(("OtherMon%02d%02d"):format(world, kind - 1),
-      { info = SlimeWorldMonsterInfo { monType = kind < 3 and 0 or 1, monTall = 1.2 }, action = action {} })
+      { info = SlimeWorldMonsterInfo { monType = kind < 3 and "Plain" or "Special", monTall = 1.2 }, action = action {} })
   end
   for kind = 0, 1 do
     slime(("OtherBoss%02d%02d"):format(world, kind), { size = 2, tall = 2.6, mass = 8, damping = 60,
-      info = SlimeWorldMonsterInfo { monType = 390, monTower = world, slimeNum = kind, monTall = 2.6 },
+      info = SlimeWorldMonsterInfo { monType = "SlimeBoss", monTower = world, slimeNum = kind, monTall = 2.6 },
       action = SlimeBossMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.6 }, SuperArmorHelper {},
       object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" } },
       object { "SkillBox1", at = { 0, 0.8 }, Collider { kind = "MonsterHit", radius = 1.2, on = false }, Danger {},

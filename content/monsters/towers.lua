@@ -1,25 +1,31 @@
 -- The towers' enemies: two plain kinds, two special ones, two middle bosses and the tower's own.
-local ram, dash, jump, shoot, ice, big, call = MonsterAction, StraightMonsterAction, TeleportAndStraightMonsterAction, WizardMonsterAction,
-  function(t) t.iceBullet = true return WizardMonsterAction(t) end, BigWizardMonsterAction, SummonWizardMonsterAction
+local ram = MonsterAction
+local dash = StraightMonsterAction
+local jump = TeleportAndStraightMonsterAction
+local shoot = WizardMonsterAction
+local function ice(t) t.iceBullet = true return WizardMonsterAction(t) end
+local big = BigWizardMonsterAction
+local call = SummonWizardMonsterAction
 local heavy = { family = "heavy", tall = 1.5 }
-local bat, slime = { family = "bat", tall = 1.3 }, { family = "slime", tall = 0.9 }
+local bat = { family = "bat", tall = 1.3 }
+local slime = { family = "slime", tall = 0.9 }
 local casters = { [shoot] = true, [ice] = true, [big] = true, [call] = true }
 
 -- each: what it does, the room it takes, how fast it is
 local towers = {
-  [0] = { { ram }, { ram, slime, 0.85 }, { dash, heavy }, { shoot } },
-  { { ram }, { ram, bat, 1.15 }, { dash }, { jump } },
-  { { ram }, { ram, nil, 0.9 }, { dash, heavy }, { big } },
-  { { ram }, { ram, nil, 1.15 }, { dash, heavy }, { ice } },
-  { { ram, nil, 0.85 }, { ram, nil, 1.1 }, { call }, { dash, heavy } },
-  { { ram }, { ram, slime, 0.9 }, { dash, heavy }, { jump, bat } },
-  { { ram, slime, 0.9 }, { ram }, { call }, { shoot } },
-  { { ram }, { ram }, { jump }, { dash, heavy } },
-  { { ram }, { ram }, { big }, { dash, heavy } },
-  { { ram }, { ram, nil, 1.1 }, { dash }, { call } },
-  { { ram, nil, 1.15 }, { ram }, { jump }, { dash, heavy } },
-  { { ram, bat, 1.1 }, { ram }, { dash }, { big } },
-  { { ram }, { ram }, { dash, heavy }, { call } },
+  [0] = { plain = { { ram }, { ram, slime, 0.85 } }, special = { { dash, heavy }, { shoot } } },
+  { plain = { { ram }, { ram, bat, 1.15 } }, special = { { dash }, { jump } } },
+  { plain = { { ram }, { ram, nil, 0.9 } }, special = { { dash, heavy }, { big } } },
+  { plain = { { ram }, { ram, nil, 1.15 } }, special = { { dash, heavy }, { ice } } },
+  { plain = { { ram, nil, 0.85 }, { ram, nil, 1.1 } }, special = { { call }, { dash, heavy } } },
+  { plain = { { ram }, { ram, slime, 0.9 } }, special = { { dash, heavy }, { jump, bat } } },
+  { plain = { { ram, slime, 0.9 }, { ram } }, special = { { call }, { shoot } } },
+  { plain = { { ram }, { ram } }, special = { { jump }, { dash, heavy } } },
+  { plain = { { ram }, { ram } }, special = { { big }, { dash, heavy } } },
+  { plain = { { ram }, { ram, nil, 1.1 } }, special = { { dash }, { call } } },
+  { plain = { { ram, nil, 1.15 }, { ram } }, special = { { jump }, { dash, heavy } } },
+  { plain = { { ram, bat, 1.1 }, { ram } }, special = { { dash }, { big } } },
+  { plain = { { ram }, { ram } }, special = { { dash, heavy }, { call } } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
@@ -94,20 +100,22 @@ local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },
 local fire, pale, cold, leaf, violet = { 1, 0.58, 0.2 }, { 0.8, 0.76, 1 }, { 0.28, 0.5, 0.6 }, { 0.65, 0.95, 0.45 }, { 0.75, 0.45, 1 }
 local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, violet, fire, cold, violet }
 
+local plainKinds = {}
 for tower = 0, 12 do
-  if #towers[tower] ~= 4 then error "a tower has two plain kinds of monsters and two special ones" end
-  for kind = 0, 3 do
-    local does, body, speed = table.unpack(towers[tower][kind + 1])
+  local plain, special = towers[tower].plain, towers[tower].special
+  plainKinds[tower + 1] = #plain
+  for kind = 0, #plain + #special - 1 do
+    local does, body, speed = table.unpack(plain[kind + 1] or special[kind + 1 - #plain])
     local name = ("TowerMon%02d%02d"):format(tower, kind)
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = body and body.family,
       tall = body and body.tall, strikes = casters[does] and "casts",
-      info = MonsterInfo { monType = kind < 2 and 0 or 1, monTower = tower, monTall = body and body.tall or 1.15 },
+      info = MonsterInfo { monType = kind < #plain and "Plain" or "Special", monTower = tower, monTall = body and body.tall or 1.15 },
       action = does { mulMoveSpeed = speed or 1, baseScanDist = 6 }, casts })
   end
   for kind = 0, 1 do                                       -- the second one is stronger
     local name, does = ("TowerBoss%02d%02d"):format(tower, kind), middle[tower][kind + 1]
     local action, box = does()
-    local numbers = { monType = 100 + 3 * kind, monTower = tower, monTall = 2 }
+    local numbers = { monType = kind == 0 and "MiddleBoss" or "StrongMiddleBoss", monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5,
       -- what makes it stop: its charge ends just behind the hero, and its missiles don't throw it out of sight
       damping = does == stamp and 20 or does == missiles and 37 or 26,
@@ -119,7 +127,7 @@ for tower = 0, 12 do
     skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8,
     shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
-    info = BossMonsterInfo { monType = 201, monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast, casts,
-    spell, does[4] })
+    info = BossMonsterInfo { monType = "TowerBoss", monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast,
+    casts, spell, does[4] })
 end
-scene("GameManager", { MonsterManager {} })
+scene("GameManager", { MonsterManager { plainKinds = plainKinds } })

@@ -1,4 +1,5 @@
--- The monsters of the towers, four kinds each: two plain ones, then two special ones. One of a tower's kinds never has another's outline.
+-- The monsters of the towers: the plain kinds, then the special ones, as in monsters/towers.lua. None has the outline of another one
+-- of its tower.
 -- Colors: see colors.lua. What is not dyed stays as it is drawn.
 local function part(name, from, dye) drawing("parts/" .. name, "parts/" .. from, { dye = dye }) end
 part("gold-helmet", "helmet", { steel = "e8b94a", gold = "d8484f" })

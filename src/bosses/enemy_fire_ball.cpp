@@ -69,5 +69,5 @@ void EnemyFireBall::TriggerEnter(Collider& other) {
 void EnemyFireBall::Hit(Collider& other, vec2 push, float frozen) {
   if (!attackedColList.Add(other)) return;
   if (other.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, true, frozen);
-  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, frozenTime > 0, nullptr);
+  else if (auto ally = other.GetInParents<MonsterInfo>()) ally->Strike(damage, push, {.freezes = frozenTime > 0});
 }

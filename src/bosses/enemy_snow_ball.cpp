@@ -66,6 +66,6 @@ void EnemySnowBall::Hit(Collider& other) {
     BigInt whole = burst ? damage.Scaled(1.3) : damage;
     the<PlayerInfo>().TakenDamage(first ? whole : BigInt(0), push, true, burst ? 2.4f : 1.6f);
   } else if (auto ally = other.GetInParents<MonsterInfo>()) {
-    ally->TakenDamage(first ? damage : BigInt(-1), push, false, true, nullptr);   // below 0 it only pushes and freezes
+    ally->Strike(first ? damage : BigInt(-1), push, {.freezes = true});   // below 0 it only pushes and freezes
   }
 }

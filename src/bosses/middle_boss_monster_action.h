@@ -22,7 +22,7 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   virtual bool LeavesSkill() { return false; }   // after its hold: it goes on without the common end
   virtual float SkillRange() const { return 7.5f; }
   virtual float ChaseForce() const { return 220; }
-  bool Stronger() const { return mInfo->monType >= 103; }
+  bool Stronger() const { return mInfo->monType >= MonsterKind::StrongMiddleBoss; }
   vec2 ThrowPlace(vec2 way, float distance) const;
 
   // ---- who hurls itself through the room comes off its walls

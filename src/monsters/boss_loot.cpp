@@ -40,8 +40,8 @@ void MonsterLoot::TowersGear(int step, int& legends) {
 }
 void MonsterLoot::OfTowerBoss() {
   auto& stage = the<StageManager>();
-  int kind = monster.monType, g = stageDifficulty, legends = 0, step = difficulty == 0 ? 3 : difficulty < 5 || difficulty > 9 ? 2 : 1;
-  bool towersOwn = kind <= 202;
+  int g = stageDifficulty, legends = 0, step = difficulty == 0 ? 3 : difficulty < 5 || difficulty > 9 ? 2 : 1;
+  bool towersOwn = monster.monType < MonsterKind::BonusBoss;
   if (towersOwn && (!stage.nowStatusInOtherWorld || stage.InOtherWay())) {
     TowersGear(step, legends);
   } else {

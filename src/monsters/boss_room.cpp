@@ -62,7 +62,7 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
 
   int escorts = EscortNumber(difficulty, tower) + (top ? moreOnTop : 0);
   for (int m = 0; m < escorts; ++m) {
-    int half = m / 2, usual = normalMonTypeNum + half % 2;
+    int half = m / 2, usual = normalMonTypeNum + half % specialMonTypeNum;
     vec2 place = base + EscortPoint(side, m);
     if (difficulty <= 2) {
       bool elite = lastTower ? difficulty > 0 || (escorts >= 4 && m < escorts / 2) : top && difficulty > 0 && m < 2;

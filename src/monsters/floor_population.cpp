@@ -38,7 +38,7 @@ void MonsterManager::CountTypes(int type, bool otherWorld) {
     int normal, special, boss, gate;
   };
   bool slimes = otherWorld && type > 10;
-  Types count = !otherWorld ? Types{2, 0, 3, 0}   // as many special ones as content has
+  Types count = !otherWorld ? Types{plainKinds[type], 0, 3, 0}   // as many special ones as content has
                 : slimes    ? Types{2, 1, 2, 0}
                 : type < 5  ? Types{2, 2, 1, 1}
                 : type == 8 ? Types{0, 0, 3, 0}
@@ -60,6 +60,9 @@ ivec2 MonsterManager::RandomRoom() const {
   }
   return {-1, -1};
 }
+
+// The first kind is twice as common as each other one.
+Ref<Object> MonsterManager::AnyPlain() { return GetTowerMonsterObj(std::max(RandomInt(0, normalMonTypeNum + 1) - 1, 0), false); }
 
 // ---- a tower's floor
 void MonsterManager::FillTowerFloor() {
@@ -102,7 +105,7 @@ void MonsterManager::FillRoom(ivec2 room, int& elites) {
   if (room == dungeon.treasurePos) Place(GetTreasureChest(), room, ChestPlace(room), {.chest = true});
   vec2 corner = Corner(room), size = dungeon.realRoomSize;
   for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n) {
-    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    auto monster = AnyPlain();
     Place(monster, room, corner + RandomInBox({4.75f, 2.75f}, vec2(dungeon.roomSize) - 6.75f), {});
   }
 

@@ -17,7 +17,7 @@ COMPONENT(TernOnOffPushAttack, FIELDS(), OPERATIONS());
 bool IsVictim(const Collider& hurtBox) { return hurtBox.Tagged("PlayerHitBox") || hurtBox.Tagged("NpcHitBox"); }
 void HurtVictim(Collider& hurtBox, const BigInt& damage, vec2 push, bool interrupts, float freezes, Ref<Object> attacker) {
   if (hurtBox.Tagged("PlayerHitBox")) the<PlayerInfo>().TakenDamage(damage, push, interrupts, freezes);
-  else if (auto ally = hurtBox.GetInParents<MonsterInfo>()) ally->TakenDamage(damage, push, false, freezes > 0, attacker);
+  else if (auto ally = hurtBox.GetInParents<MonsterInfo>()) ally->Strike(damage, push, {.freezes = freezes > 0, .by = attacker});
 }
 
 void MonsterAttack::Wake() {

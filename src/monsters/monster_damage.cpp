@@ -12,11 +12,11 @@
 void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) {
   if (!isAlive) return;
   bool pushes = direc != vec2(0);
-  frozen = frozen && monType < 100;
+  frozen = frozen && !IsBoss();
   targetObj = attacker;
   if (dam < 0) {
     if (pushes && mAction) mAction->PushMonster(direc);
-    if (pushes && mAction && monType < 200) mAction->SetPattern(true);
+    if (pushes && mAction && Rank() <= MonsterRank::MiddleBoss) mAction->SetPattern(true);
     if (frozen) Freeze();
     return;
   }
@@ -29,7 +29,7 @@ void MonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, R
   }
   if (curHP < 1) {
     DeadMonster();
-    if (monType > 200 && monType != 390) SetHealthBar();
+    if (monType >= MonsterKind::TowerBoss && monType != MonsterKind::SlimeBoss) SetHealthBar();
     return;
   }
   SetHealthBar();
@@ -55,7 +55,7 @@ void MonsterInfo::ShowDamage(const BigInt& dam) const {
 void MonsterInfo::HeroHit(BigInt dam, bool skill) {
   auto& hero = the<PlayerInfo>();
   dam = MaybeCritical(std::move(dam));
-  if (monType >= 100 && monType < 200) dam = dam.Scaled(1 + the<PetManager>().GetBossDamagePlusPer());
+  if (Rank() == MonsterRank::MiddleBoss) dam = dam.Scaled(1 + the<PetManager>().GetBossDamagePlusPer());
   if (skill) dam = dam.Scaled(ResistanceAgainstSkills());
   if (dam > 100) dam = dam.Scaled(RandomFloat(0.98f, 1.02f));
   ShowDamage(dam);

@@ -19,7 +19,7 @@ void MonsterInfo::Wake() {
   SetHealthBarInfo();
 }
 void MonsterInfo::SetMaterial(const char* material) {
-  for (auto& sprite : sprs) sprite->material = *material ? material : eliteMonster && monType < 100 ? "EliteMat" : "";
+  for (auto& sprite : sprs) sprite->material = *material ? material : eliteMonster && !IsBoss() ? "EliteMat" : "";
 }
 
 // Switched off in the middle of its death, it is dead at once.
@@ -64,7 +64,7 @@ Routine MonsterInfo::BleedingRoutine() {
     for (Bleed& bleed : bleeds)
       if (bleed.seconds > 0) lost += bleed.damage, --bleed.seconds;
     if (lost == 0) co_return;
-    TakenDamage(lost, vec2(0), false, false, nullptr);
+    Strike(lost);
     co_await Seconds(1);
   }
 }

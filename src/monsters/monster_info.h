@@ -5,6 +5,7 @@
 #include <vector>
 #include "core/stage_tables.h"
 #include "hero/enemy.h"
+#include "monsters/monster_kinds.h"
 #include "platform/drawing/sprite_renderer.h"
 
 class MonsterAction;
@@ -12,7 +13,7 @@ class MonsterAction;
 class MonsterInfo : public Enemy {
  public:
   // ---- from content
-  int monType = 0;    // 0 plain, 1-99 other room kinds, 100- middle, 200- tower, 300- other bosses
+  MonsterKind monType = MonsterKind::Plain;
   int monTower = 0;   // a boss's tower
 
   // ---- this life
@@ -30,7 +31,9 @@ class MonsterInfo : public Enemy {
   virtual void DeadMonster();   // its rewards, once per life
   virtual void SetHealthBar();
 
-  int GetMonsterType() const { return monType; }
+  int GetMonsterType() const { return static_cast<int>(monType); }
+  MonsterRank Rank() const { return RankOf(monType); }
+  bool IsBoss() const { return Rank() >= MonsterRank::MiddleBoss; }
   void SetRoom(int x, int y) { nowRoom = {x, y}; }
   glm::ivec2 GetRoom() const { return nowRoom; }
   bool IsAlive() const { return isAlive; }

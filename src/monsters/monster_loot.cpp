@@ -90,11 +90,12 @@ void MonsterInfo::DropCarried() {
 }
 void MonsterInfo::DropRewards() {
   DropCarried();
-  if (monType >= 400) return;
-  MonsterLoot loot(*this);
-  if (monType == 0) loot.OfPlainMonster();
-  else if (monType < 100) loot.OfSpecialMonster();
-  else if (monType < 200) loot.OfMiddleBoss();
-  else if (monType < 300) loot.OfTowerBoss();
-  else loot.OfOtherBoss();
+  switch (Rank()) {
+    case MonsterRank::Plain: return MonsterLoot(*this).OfPlainMonster();
+    case MonsterRank::Special: return MonsterLoot(*this).OfSpecialMonster();
+    case MonsterRank::MiddleBoss: return MonsterLoot(*this).OfMiddleBoss();
+    case MonsterRank::TowerBoss: return MonsterLoot(*this).OfTowerBoss();
+    case MonsterRank::OtherBoss: return MonsterLoot(*this).OfOtherBoss();
+    case MonsterRank::OwnNumbers: return;
+  }
 }

@@ -9,7 +9,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(MonsterManager, FIELDS(), OPERATIONS(Meet));
+COMPONENT(MonsterManager, FIELDS(plainKinds), OPERATIONS(Meet));
 
 void MonsterManager::Wake() { Listen<TownStands>(*this, &MonsterManager::TakeIn); }
 

@@ -11,6 +11,7 @@ using glm::ivec2;
 
 class MonsterManager : public Component {
  public:
+  std::vector<int> plainKinds;   // of each tower, from content
   // ---- filling a floor (floor_population.cpp, boss_room.cpp, other_world_population.cpp)
   void SetRoomMonster(int towerType, int roomMonNum, int roomSpMonNum, bool otherWorld);
 
@@ -112,6 +113,7 @@ class MonsterManager : public Component {
 
   vec2 Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how);
   vec2 CreateBoss(Ref<Object> copy, ivec2 room, vec2 position, bool haveItem);
+  Ref<Object> AnyPlain();   // to fill a room
   Ref<Object> AnyNormal();
   Ref<Object> AnySpecial();
 

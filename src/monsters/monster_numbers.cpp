@@ -11,40 +11,53 @@
 namespace {
 constexpr int kTowers = StageTables::towerNum;
 
+using enum MonsterKind;
+
 // Of these kinds: level + raise = L; health, attack and experience are a x L + b.
-struct MonsterKind {
-  int first, last, raise;
+struct KindNumbers {
+  MonsterKind kind;
+  int raise;
   double health, healthBase, attack, attackBase, experience, experienceBase;
+  int leastDifficulty = 0;
   bool carries = true;   // gold, Vyre, experience and items
 };
-constexpr MonsterKind kinds[] = {   // the first that fits
-    {0, 0, 0, 10, 37, 1.3, 4, 0.45, 3},
-    {1, 1, 0, 19, 69, 1.72, 6, 2, 10},
-    {2, 2, 0, 16, 61, 1.58, 5, 2, 10},
-    {3, 3, 0, 0, 1e22, 0, 999'900'000'000, 2, 10},
-    {4, 4, 10, 42, 140, 6.1, 9, 0, 0, false},
-    {5, 5, 10, 32, 100, 5.3, 7, 0, 0, false},
-    {6, 99, 0, 17, 70, 1.7, 6, 0, 0, false},
-    {100, 100, 0, 145, 510, 4.1, 12, 45, 140},
-    {101, 101, 0, 140, 450, 3.6, 10, 45, 140},
-    {102, 102, 0, 130, 420, 3.3, 8, 45, 140},
-    {104, 104, 0, 140, 580, 3.8, 10, 50, 150},
-    {103, 199, 0, 145, 510, 4.1, 12, 50, 150},
-    {202, 202, 0, 290, 1050, 4.15, 18, 77, 320},
-    {203, 203, 0, 150, 600, 3.3, 12, 66, 280},
-    {204, 204, 0, 100, 400, 3, 10, 66, 280},
-    {200, 201, 0, 320, 1200, 4.45, 22, 77, 320},
-    {205, 299, 0, 320, 1200, 4.45, 22, 66, 280},
-    {301, 301, 5, 435, 1600, 5.35, 22, 120, 600},
-    {302, 302, 5, 420, 1500, 4.95, 19, 120, 600},
-    {303, 303, 10, 640, 3200, 5.5, 24, 120, 600},
-    {304, 304, 15, 1240, 9000, 6.5, 24, 120, 600},
-    {305, 305, 15, 1160, 8600, 5.7, 22, 120, 600},
-    {306, 306, 15, 1080, 8000, 4.8, 18, 120, 600},
-    {333, 333, 25, 770, 6000, 6.66, 20, 120, 600},
-    {340, 340, 30, 1100, 9000, 11.9, 30, 120, 600},
-    {390, 390, 5, 160, 400, 3.6, 30, 70, 300},
-    {300, 399, 5, 440, 1600, 5, 22, 120, 600}};
+constexpr KindNumbers kinds[] = {   // one without a row of its own has the last one of its rank
+    {Plain, 0, 10, 37, 1.3, 4, 0.45, 3},
+    {Special, 0, 19, 69, 1.72, 6, 2, 10},
+    {LightSpecial, 0, 16, 61, 1.58, 5, 2, 10},
+    {Undying, 0, 0, 1e22, 0, 999'900'000'000, 2, 10},
+    {MonsterKind{4}, 10, 42, 140, 6.1, 9, 0, 0, 0, false},
+    {MonsterKind{5}, 10, 32, 100, 5.3, 7, 0, 0, 0, false},
+    {MonsterKind{6}, 0, 17, 70, 1.7, 6, 0, 0, 0, false},
+    {MiddleBoss, 0, 145, 510, 4.1, 12, 45, 140},
+    {MonsterKind{101}, 0, 140, 450, 3.6, 10, 45, 140},
+    {ShieldGate, 0, 130, 420, 3.3, 8, 45, 140},
+    {MonsterKind{104}, 0, 140, 580, 3.8, 10, 50, 150},
+    {StrongMiddleBoss, 0, 145, 510, 4.1, 12, 50, 150},
+    {MonsterKind{200}, 0, 320, 1200, 4.45, 22, 77, 320},
+    {TowerBoss, 0, 320, 1200, 4.45, 22, 77, 320},
+    {MonsterKind{202}, 0, 290, 1050, 4.15, 18, 77, 320},
+    {BonusBoss, 0, 150, 600, 3.3, 12, 66, 280},
+    {ChristmasBoss, 0, 100, 400, 3, 10, 66, 280},
+    {MonsterKind{205}, 0, 320, 1200, 4.45, 22, 66, 280},
+    {StormMage, 5, 435, 1600, 5.35, 22, 120, 600},
+    {IceWizard, 5, 420, 1500, 4.95, 19, 120, 600},
+    {StoneDevil, 10, 640, 3200, 5.5, 24, 120, 600},
+    {ScytheReaper, 15, 1240, 9000, 6.5, 24, 120, 600, 2},
+    {BowReaper, 15, 1160, 8600, 5.7, 22, 120, 600, 2},
+    {StaffReaper, 15, 1080, 8000, 4.8, 18, 120, 600, 2},
+    {DarkLord, 25, 770, 6000, 6.66, 20, 120, 600, 3},
+    {DarkDragon, 30, 1100, 9000, 11.9, 30, 120, 600, 3},
+    {SlimeBoss, 5, 160, 400, 3.6, 30, 70, 300},
+    {WorldBoss, 5, 440, 1600, 5, 22, 120, 600}};
+const KindNumbers& NumbersOf(MonsterKind kind) {
+  const KindNumbers* usual = nullptr;
+  for (const KindNumbers& row : kinds) {
+    if (row.kind == kind) return row;
+    if (RankOf(row.kind) == RankOf(kind)) usual = &row;
+  }
+  return *usual;
+}
 
 struct Difficulty {
   double health, attack, gold, experience;
@@ -132,11 +145,11 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
   int stageLevel = Revive(elite, haveItem);   // which sets the difficulty
   auto raised = RaisedLevel(stageLevel, difficultItem);
   level = raised.level;
-  if (monType < 100) {
+  if (!IsBoss()) {
     object().SetScale(vec2(elite ? 1.14f : 1));
     SetMaterial("");
   }
-  if (monType < 400) {
+  if (Rank() != MonsterRank::OwnNumbers) {
     SetBaseNumbers();
     SetCarried();
   }
@@ -144,54 +157,56 @@ void MonsterInfo::SetMonster(bool elite, bool haveItem) {
   curHP = maxHP;
   bleeds = {};
   if (!mAction) return;
-  if (monType < 200) mAction->SetAniPlaySpeed(AniSpeed());
+  if (Rank() <= MonsterRank::MiddleBoss) mAction->SetAniPlaySpeed(AniSpeed());
   mAction->SetMonsterAction(true);
 }
 
 void MonsterInfo::SetBaseNumbers() {
-  const MonsterKind& kind =
-      *std::find_if(std::begin(kinds), std::end(kinds), [this](auto& k) { return monType >= k.first && monType <= k.last; });
+  const KindNumbers& kind = NumbersOf(monType);
   level += kind.raise;
   maxHP = BigInt(kind.health * level + kind.healthBase);
   amountPower = BigInt(kind.attack * level) + BigInt(kind.attackBase);
   haveExps = BigInt(kind.experience * level + kind.experienceBase);
   itemDrop = itemDrop && kind.carries;
-  if (monType < 100 && !itemDrop) haveExps = 0;
-  if (monType == 203 || monType == 204) monTower = the<StageManager>().GetTowerType(false);
-  if (monType >= 304 && monType <= 306) difficultItem = std::max(difficultItem, 2);
-  if (monType == 333 || monType == 340) difficultItem = std::max(difficultItem, 3);
+  if (!IsBoss() && !itemDrop) haveExps = 0;
+  if (monType == BonusBoss || monType == ChristmasBoss) monTower = the<StageManager>().GetTowerType(false);
+  difficultItem = std::max(difficultItem, kind.leastDifficulty);
 }
 
 void MonsterInfo::SetCarried() {
   int tower = static_cast<int>(nowTowerStatus.type), hard = nowTowerStatus.difficult, d = difficultItem;
   haveGolds = 0, haveVyres = 0;
   if (!itemDrop) return;
-  if (monType == 0) {
-    haveGolds = BigInt(0.4 * level) + 2;
-    haveVyres = RandomFloat(0, 100) < 0.1f * d + 1.2f;
-  } else if (monType < 100) {
-    haveGolds = BigInt(2.2 * level) + 12;
-    haveVyres = RandomInt(0, 100) < (eliteMonster ? 2 * d + 20 : d + 6);
-  } else if (monType < 200) {
-    haveGolds = monType <= 102 ? 75 * level + 225 : 85 * level + 255;
-    haveVyres = MiddleBossVyres(tower, hard);
-  } else if (monType < 300) {
-    haveGolds = monType <= 202 ? 200 * level + 600 : 160 * level + 460;
-    haveVyres = TowerBossVyres(tower, hard);
-  } else if (monType == 390) {
-    haveGolds = 130 * level + 250;
-    haveVyres = 10 * d + 20;
-  } else {
-    static constexpr int vyres[] = {35, 50, 70, 85, 100};
-    haveGolds = 220 * level + 750;
-    haveVyres = d < 5 ? vyres[d] : 10 * d + 60;
+  static constexpr int others[] = {35, 50, 70, 85, 100};
+  switch (Rank()) {
+    case MonsterRank::Plain:
+      haveGolds = BigInt(0.4 * level) + 2;
+      haveVyres = RandomFloat(0, 100) < 0.1f * d + 1.2f;
+      break;
+    case MonsterRank::Special:
+      haveGolds = BigInt(2.2 * level) + 12;
+      haveVyres = RandomInt(0, 100) < (eliteMonster ? 2 * d + 20 : d + 6);
+      break;
+    case MonsterRank::MiddleBoss:
+      haveGolds = monType < StrongMiddleBoss ? 75 * level + 225 : 85 * level + 255;
+      haveVyres = MiddleBossVyres(tower, hard);
+      break;
+    case MonsterRank::TowerBoss:
+      haveGolds = monType < BonusBoss ? 200 * level + 600 : 160 * level + 460;
+      haveVyres = TowerBossVyres(tower, hard);
+      break;
+    case MonsterRank::OtherBoss:
+      haveGolds = monType == SlimeBoss ? 130 * level + 250 : 220 * level + 750;
+      haveVyres = monType == SlimeBoss ? 10 * d + 20 : d < 5 ? others[d] : 10 * d + 60;
+      break;
+    case MonsterRank::OwnNumbers: break;
   }
 }
 
 void MonsterInfo::ScaleNumbers(double experience) {
   Growth by(level, nowTowerStatus);
-  if (monType < 400) {
-    double factor = 1 + 0.005 * by.level + (monType < 200 ? 0.02 : 0.022) * by.towers;
+  if (Rank() != MonsterRank::OwnNumbers) {
+    double factor = 1 + 0.005 * by.level + (Rank() <= MonsterRank::MiddleBoss ? 0.02 : 0.022) * by.towers;
     maxHP = maxHP.Scaled(factor);
     haveExps = haveExps.Scaled(factor);
   }
@@ -222,11 +237,11 @@ BigInt ChestInfo::Gold() const {
 }
 
 float MonsterInfo::AniSpeed() const {
-  int hard = nowTowerStatus.difficult, band = monType == 0 ? 0 : monType < 100 ? 1 : 2;
+  int hard = nowTowerStatus.difficult;
   static constexpr struct {
     float base, step, hardBase, elite;
   } speeds[] = {{1.1f, 0.08f, 1.6f, 1.2f}, {1.2f, 0.09f, 1.75f, 1.25f}, {1.25f, 0.09f, 1.8f, 1.2f}};
-  auto& by = speeds[band];
+  auto& by = speeds[std::min(static_cast<int>(Rank()), 2)];
   float speed = hard < 6 ? by.base + by.step * hard : by.hardBase + 0.03f * (hard - 5);
   return eliteMonster ? speed * (hard < 6 ? by.elite : 1.25f) : speed;
 }

@@ -187,7 +187,7 @@ void NpcSupporterAttack::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!mInfo || !monster || !attackedColList.Add(other)) return;
   the<EffectManager>().UseHitEffect(other.object().Position(), 0);
-  monster->TakenDamage(mInfo->amountPower.Scaled(damPer), attackDir, false, false, &mInfo->object());
+  monster->Strike(mInfo->amountPower.Scaled(damPer), attackDir, {.by = &mInfo->object()});
 }
 void SupportNpcRadar::TriggerEnter(Collider& other) {
   auto owner = other.object().Parent();

@@ -32,7 +32,7 @@ void MonsterManager::FillOtherWorld(int world) {
     return;
   }
   for (int n = normalMonTypeNum > 0 ? RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1) : 0; n > 0; --n) {
-    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    auto monster = AnyPlain();
     Place(monster, {0, 0}, vec2(3.5f, 1.5f) + RandomInBox(room * vec2(0.1f, 0.37f), room * vec2(0.9f, 0.8f)), {});
   }
   for (int n = specialMonTypeNum > 0 ? specialMonNumInRoom : 0; n > 0; --n) {
@@ -70,7 +70,7 @@ void MonsterManager::FillSideFloor() {
   SetBossRoom({0, 0}, 2);
   vec2 room = the<DungeonGenerationSystem>().roomSize;
   for (int n = RandomInt(normalMonNumInRoom - 2, normalMonNumInRoom + 1); n > 0; --n) {
-    auto monster = GetTowerMonsterObj(RandomInt(0, 3) > 1, false);
+    auto monster = AnyPlain();
     Place(monster, {0, 0}, RandomInBox({14, 2.75f}, room - vec2(16, 6.75f)), {});
   }
   static constexpr int chances[3][4] = {{60, 30, 10, 5}, {70, 50, 25, 7}, {80, 60, 30, 9}};

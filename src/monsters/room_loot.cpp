@@ -94,7 +94,7 @@ void MonsterLoot::OfMiddleBoss() {
   if (both || !health) ManaPotion();
   EvilStone();
   EvilStone(RandomInt(1, 3));
-  if (monster.monType > 102) {
+  if (monster.monType >= MonsterKind::StrongMiddleBoss) {
     EvilStone(2);
     HealthPotion();
   } else {

@@ -26,10 +26,10 @@ void MonsterLoot::OfOtherWorldMonster() {
   itemLevel = CompressLevel(Below(70) ? monster.level - 1 : monster.level);
   tier = RandomInt(0, 13);
   potionTier = ::PotionTier(std::min(towerDifficulty, 5), tower);
-  if (monster.monType == 0) {
+  if (monster.Rank() == MonsterRank::Plain) {
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) Gear(family, {{Normal, 0.05 * luck}, {Rare, 0.1 * luck}});
     OneOf({{HpPotion0 + potionTier, 0.035 * luck}, {MpPotion0 + potionTier, 0.07 * luck}});
-  } else if (monster.monType < 100) {
+  } else if (monster.Rank() == MonsterRank::Special) {
     static constexpr double elites[] = {6.5, 6, 5.5, 5, 4.5, 4};
     bool elite = monster.eliteMonster;
     double m = elite ? luck * elites[std::clamp(difficulty, 0, 5)] : luck;
@@ -39,7 +39,7 @@ void MonsterLoot::OfOtherWorldMonster() {
     }
     if (elite) EitherPotion();
     else OneOf({{HpPotion0 + potionTier, 0.2 * m}, {MpPotion0 + potionTier, 0.4 * m}});
-  } else if (monster.monType < 200) {
+  } else if (monster.Rank() == MonsterRank::MiddleBoss) {
     double chance = luck * std::max(4 - difficulty, 1);
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) Gear(family, {{Unique, chance}});
     Gear(Earring0000, {{Unique, 0.5 * chance}});
@@ -57,7 +57,7 @@ void OtherWorldMonsterInfo::DropRewards() {
 }
 
 void MonsterLoot::OfChristmasMonster() {
-  if (monster.monType > 99) return;
+  if (monster.IsBoss()) return;
   potionTier = ::PotionTier(std::min(towerDifficulty, 5), tower);
   if (monster.eliteMonster) {
     EitherPotion();

@@ -26,5 +26,5 @@ Routine DevilLaser::AttackRoutine() {
 }
 void DevilLaser::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
-  if (monster && attackedColList.Add(other)) monster->TakenDamage(damage, direcVec * 2300.0f, true, false, nullptr);
+  if (monster && attackedColList.Add(other)) monster->Strike(damage, direcVec * 2300.0f, {.skill = true});
 }

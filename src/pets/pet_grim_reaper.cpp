@@ -19,10 +19,10 @@ void PetGrimReaper::Strike(Object& target) {
   weapon->SetPosition((hitBox ? *hitBox : target).Position());
   weapon->Restart();
   auto& hero = the<PlayerInfo>();
-  if (monster->monType > 2 || monster->eliteMonster) {
+  if (monster->monType >= MonsterKind::Undying || monster->eliteMonster) {
     vec2 away = Unit(target.Position() - hero.object().Position());
-    monster->TakenDamage(hero.GetAmountAttackPower(0) * 15, away * 2400.0f, true, false, nullptr);
+    monster->Strike(hero.GetAmountAttackPower(0) * 15, away * 2400.0f, {.skill = true});
   } else {
-    monster->TakenDamage(monster->maxHP, {0, 0}, true, false, nullptr);
+    monster->Strike(monster->maxHP, {0, 0}, {.skill = true});
   }
 }

@@ -30,5 +30,5 @@ void FireDropShotObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !colParent || !attackedColList.Add(other) || !colParent->Add(other)) return;
   if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), 32);
-  monster->TakenDamage(damage, direcVec * 3500.0f, true, false, nullptr);
+  monster->Strike(damage, direcVec * 3500.0f, {.skill = true});
 }

@@ -13,5 +13,5 @@ void MirrorArrow::SetAttack(BigInt dam, vec2 direc) {
 }
 void MirrorArrow::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
-  monster.TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
+  monster.Strike(damage, direcVec * 1000.0f, {.skill = true});
 }

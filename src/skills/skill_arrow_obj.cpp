@@ -11,5 +11,5 @@ void SkillArrowObj::SetAttack(BigInt dam, vec2 direc) {
 }
 void SkillArrowObj::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
-  monster.TakenDamage(damage, direcVec * 900.0f, true, false, nullptr);
+  monster.Strike(damage, direcVec * 900.0f, {.skill = true});
 }

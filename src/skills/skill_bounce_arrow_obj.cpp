@@ -68,5 +68,5 @@ void SkillBounceArrowObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !colParent || !colParent->Add(other)) return;
   the<EffectManager>().UseHitEffect(other.object().Position(), 0);
-  monster->TakenDamage(damage, direcVec * 1000.0f, true, false, nullptr);
+  monster->Strike(damage, direcVec * 1000.0f, {.skill = true});
 }

@@ -123,7 +123,7 @@ Routine SkillChainLightningShot::CheckAndSetNextMonsterRoutine() {
     if (StrikesOn(*next) > 0) radar.pop_back();   // it must be found again
     CountStrike(*next);
     object().SetPosition(place);
-    monster->TakenDamage(damage, way * push, true, freezes, nullptr);
+    monster->Strike(damage, way * push, {.skill = true, .freezes = freezes});
     auto sound = Find("Sound1")->Get<SoundSource>();
     sound->pitch = RandomFloat(0.98f, 1.03f);
     sound->Play();

@@ -54,7 +54,7 @@ Routine SkillChristmasShot::ChristmasShotRoutine() {
 }
 Routine SkillChristmasShot::DelayDamageRoutine(Ref<Enemy> monster) {
   co_await Seconds(0.12f);
-  if (monster && monster->isAlive) monster->TakenDamage(damage, direcVec * 1100.0f, true, true, nullptr);
+  if (monster && monster->isAlive) monster->Strike(damage, direcVec * 1100.0f, {.skill = true, .freezes = true});
 }
 
 bool SkillChristmasShot::DropGift(vec2 place) {

@@ -76,7 +76,7 @@ void SkillFlameFloorArrow::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !Get<SkillArrowAttackedColParent>()->Add(other)) return;
   vec2 away = Unit(other.object().Position() - pInfo->object().Position());
-  monster->TakenDamage(damage, away * 1500.0f, true, false, nullptr);
+  monster->Strike(damage, away * 1500.0f, {.skill = true});
 }
 Routine SkillFlameFloorArrow::AttackEndRoutine() {
   Stop("AttackRoutine");

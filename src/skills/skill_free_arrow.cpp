@@ -21,7 +21,7 @@ void SkillFreeArrow::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !(colParent ? colParent->Add(other) : attackedColList.Add(other))) return;
   the<EffectManager>().UseHitEffect(other.object().Position(), 0);
-  monster->TakenDamage(damage, direcVec * kind.push, true, false, nullptr);
+  monster->Strike(damage, direcVec * kind.push, {.skill = true});
 }
 Routine SkillFreeArrow::AttackEndRoutine() {
   Get<Collider>()->SetOn(false);

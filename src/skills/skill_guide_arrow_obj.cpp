@@ -98,7 +98,7 @@ void SkillGuideArrowObj::TriggerEnter(Collider& other) {
     findTargetList.push_back(&other);
   } else if (attackedColList.Add(other) && (!colParent || colParent->Add(other))) {
     the<EffectManager>().UseHitEffect(other.object().Position(), 0);
-    monster->TakenDamage(damage, direcVec * push, true, false, nullptr);
+    monster->Strike(damage, direcVec * push, {.skill = true});
   }
 }
 Routine SkillGuideArrowObj::AttackEndRoutine() {

@@ -54,5 +54,5 @@ void SkillLightImpactArrow::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster) return;
   if (attackedColList.Add(other)) Strike(*monster, other, damage, direcVec * (bombOn ? 2700.0f : 1200.0f), false);
-  else monster->TakenDamage(-1, direcVec * 1200.0f, true, false, nullptr);
+  else monster->Strike(-1, direcVec * 1200.0f, {.skill = true});
 }

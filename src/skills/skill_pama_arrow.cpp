@@ -27,6 +27,6 @@ Routine SkillPamaArrow::ArrowBombRoutine() {
 }
 void SkillPamaArrow::Hit(Collider& hitBox, Enemy& monster) {
   vec2 away = Unit(hitBox.object().Position() - object().Position());
-  if (pulls) monster.TakenDamage(-1, away * -1600.0f, false, false, nullptr);
+  if (pulls) monster.Strike(-1, away * -1600.0f);
   else Strike(monster, hitBox, damage, away * push, false, 0.5f);
 }

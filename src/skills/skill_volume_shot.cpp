@@ -63,5 +63,5 @@ void SkillVolumeShot::TriggerEnter(Collider& other) {
   if (!monster) return;
   vec2 force = direcVec * push;
   if (attackedColList.Add(other)) Strike(*monster, other, damage, force, freezes, effectChance);
-  else if (pushesOn) monster->TakenDamage(-1, force, true, freezes, nullptr);
+  else if (pushesOn) monster->Strike(-1, force, {.skill = true, .freezes = freezes});
 }

@@ -57,5 +57,5 @@ void SkillWaveShot::TriggerEnter(Collider& other) {
   if (!monster) return;
   vec2 force = Unit(other.object().Position() - pInfo->object().Position()) * push;
   if (attackedColList.Add(other)) Strike(*monster, other, damage, force, false, 0.5f);
-  else monster->TakenDamage(-1, force, true, false, nullptr);
+  else monster->Strike(-1, force, {.skill = true});
 }

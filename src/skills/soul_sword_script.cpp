@@ -53,5 +53,5 @@ Routine SoulSwordScript::AttackRoutine(vec2 start, vec2 dir) {
 void SoulSwordScript::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (monster && attackedColList.Add(other))
-    monster->TakenDamage(the<PlayerInfo>().GetAmountAttackPower(0) * 7, direc * 2000.0f, true, false, nullptr);
+    monster->Strike(the<PlayerInfo>().GetAmountAttackPower(0) * 7, direc * 2000.0f, {.skill = true});
 }

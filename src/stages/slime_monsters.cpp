@@ -41,10 +41,10 @@ void SlimeWorldMonsterInfo::DropRewards() {
   auto jelly = [&](double chance) {
     if (MonsterLoot::Below(luck * chance)) DropSlimeJelly();
   };
-  if (monType == 0) {
+  if (Rank() == MonsterRank::Plain) {
     jelly(0.0015);
     if (MonsterLoot::Below(0.55)) run->SetPlusSecItem(1, above);
-  } else if (monType < 100) {
+  } else if (!IsBoss()) {
     jelly(0.01);
     if (MonsterLoot::Below(0.7)) run->SetPlusSecItem(3, above);
   } else {

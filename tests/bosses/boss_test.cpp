@@ -221,7 +221,7 @@ TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {
 TEST_F(Bosses, TheDarkLordFightsInPhases) {
   auto lord = Meet("OtherBoss0700", {6, 0}, 1).mInfo->Get<FinalBossMonsterInfo>();
   game.Run(3);
-  auto hit = [&] { lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr); };
+  auto hit = [&] { lord->Strike(lord->maxHP); };
   int hits = 0;
   for (; lord->nowPhase == 0; ++hits) hit();
   EXPECT_GT(hits, 15);
@@ -303,7 +303,7 @@ TEST_F(Lords, SkillsHurtTheDragonMoreWhereNothingElseWould) {
     double least = 1;   // the others were critical
     for (int hit = 0; hit < 12; ++hit) {
       dragon.curHP = dragon.maxHP;
-      dragon.TakenDamage(dragon.maxHP, {0, 0}, true, false, nullptr);
+      dragon.Strike(dragon.maxHP, {0, 0}, {.skill = true});
       least = std::min(least, 1 - dragon.GetCurHpPercent());
     }
     EXPECT_NEAR(least, 0.04 * share, 0.0015 * share);
@@ -344,7 +344,7 @@ TEST_F(Lords, TheDarkLordFightsOnUnderFire) {
   for (int step = 0; step < 3000; ++step) {
     hero.RecoveryHP(1000, false);
     lord.curHP = lord.maxHP;
-    if (step % 10 == 0) lord.TakenDamage(1, {-900, 0}, false, false, nullptr);
+    if (step % 10 == 0) lord.Strike(1, {-900, 0});
     game.Run(kStepSeconds);
     skills += action.skillOn && !was;
     was = action.skillOn;
@@ -357,7 +357,7 @@ TEST_F(Bosses, ARuneFallsAfterFiveHitsHoweverStrong) {
   rune->SetRune(1);
   for (int hit = 0; hit < 5; ++hit) {
     EXPECT_TRUE(rune->isAlive);
-    rune->TakenDamage(1000000, {0, 0}, true, false, nullptr);
+    rune->Strike(1000000, {0, 0}, {.skill = true});
   }
   EXPECT_FALSE(rune->isAlive);
 }
@@ -366,7 +366,7 @@ TEST_F(Bosses, ACrystalSealsTheSkillsWhileItStands) {
   auto crystal = Copy("Prefabs/Monster/DragonCrystal0", *FindInScene("Effects"), place + vec2(6, 0)).Get<DragonCrystalInfo>();
   crystal->SetSealMonster(3);
   EXPECT_TRUE(hero.GetSealStatus(1));
-  for (int hit = 0; hit < 20; ++hit) crystal->TakenDamage(1, {0, 0}, false, false, nullptr);
+  for (int hit = 0; hit < 20; ++hit) crystal->Strike(1);
   EXPECT_FALSE(hero.GetSealStatus(1));
 }
 
@@ -378,7 +378,7 @@ TEST_F(Bosses, EighteenReapersStandInTheRoomOfDeath) {
   for (int hit = 0; hit < 12; ++hit)   // each splits at three quarters, half and a quarter
     for (auto& monster : the<MonsterManager>().GetActiveMonsters({0, 0}))
       if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>(); reaper && reaper->GetCurHpPercent() > 0.25f)
-        reaper->TakenDamage(reaper->maxHP.Scaled(0.2), {0, 0}, false, false, nullptr);
+        reaper->Strike(reaper->maxHP.Scaled(0.2));
   auto standing = the<MonsterManager>().GetActiveMonsters({0, 0});
   EXPECT_EQ(std::ranges::count_if(standing, [](auto& monster) { return bool(monster->template Get<RedGrimReaperMonsterInfo>()); }), 18);
 }
@@ -394,8 +394,7 @@ TEST_F(Bosses, WhoeverFellsThemHasClearedTheirWorld) {
     EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
     auto standing = monsters.GetActiveMonsters({0, 0});   // a reaper that is split brings no more to count
     for (auto& monster : standing)
-      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>())
-        reaper->TakenDamage(reaper->maxHP.Scaled(0.3), {0, 0}, false, false, nullptr);
+      if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>()) reaper->Strike(reaper->maxHP.Scaled(0.3));
     auto chests = [] { return FindInScene("Monsters")->AllInChildren<SpecialTreasureChestInfo>().size(); };
     EXPECT_EQ(chests(), 0u);
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
@@ -424,7 +423,7 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     for (auto& monster : monsters.GetActiveMonsters({0, 0}))
       if (auto info = monster->Get<OtherWorldBossMonsterInfo>()) lord = info;
     ASSERT_TRUE(lord);
-    lord->TakenDamage(1000, {0, 0}, false, false, nullptr);
+    lord->Strike(1000);
     EXPECT_EQ(lord->curHP, lord->maxHP);
     vec2 stands = lord->object().Position();
     lord->Get<Body>()->AddForce({100000, 0});
@@ -441,7 +440,7 @@ TEST_F(Bosses, TheLordsOfOtherWorldsWakeWhenTheirGatesFall) {
     game.RunUntil([&] { return hero.RecoveryHP(1000, false), false; }, 1.1);
     EXPECT_FALSE(lord->GetNowShieldOn());
     EXPECT_GT(stages.clearConditionMonNum, 1);
-    lord->TakenDamage(lord->maxHP, {0, 0}, false, false, nullptr);
+    lord->Strike(lord->maxHP);
     EXPECT_TRUE(lord->IsAlive()) << "a hit takes a small share";
   }
 }
@@ -460,7 +459,7 @@ TEST_F(Bosses, TheUnknownBeingLeavesAShooterBehind) {
   boss.object().Destroy();
   EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 5)) << "it shoots";
   vec2 there = shooter->object().Position();
-  shooter->TakenDamage(shooter->maxHP * 2, {9000, 0}, false, true, nullptr);
+  shooter->Strike(shooter->maxHP * 2, {9000, 0}, {.freezes = true});
   EXPECT_FALSE(shooter->IsAlive());
   EXPECT_EQ(shooter->object().Position(), there);
 }

@@ -23,7 +23,7 @@ TEST(Pets, DevilAndReaperFight) {
   game.Run(0.1);
   auto& hero = the<PlayerInfo>();
   Target& prey = MakeTarget(hero.object().Position() + vec2(2, 0));
-  prey.monType = 3;   // the reaper fells weaker ones at once
+  prey.monType = MonsterKind::Undying;   // the reaper fells weaker ones at once
   struct {
     PetType pet;
     float rests;

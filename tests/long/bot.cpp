@@ -28,7 +28,7 @@ static double HealthShare() {
   return static_cast<double>(hero.GetCurHP()) / static_cast<double>(hero.GetMaxHP());
 }
 static bool IsChest(const MonsterInfo& monster) { return dynamic_cast<const ChestInfo*>(&monster); }
-static bool IsBoss(const Ref<MonsterInfo>& monster) { return monster->monType >= 100 && !IsChest(*monster); }
+static bool IsBoss(const Ref<MonsterInfo>& monster) { return monster->IsBoss() && !IsChest(*monster); }
 
 // ---- hands
 static void Thumb(Key key, bool down) {   // on a phone: the button that does what the key would do, each with a finger of its own
@@ -142,7 +142,7 @@ double Bot::Danger(vec2 place, float seconds) const {
     const bool boss = IsBoss(monster);
     const vec2 at = monster->object().Position();
     if (auto blow = blows.find(monster->slot); blow != blows.end()) {
-      const float reach = boss ? 7 : monster->monType == 1 ? 5 : 3.2f, wide = boss ? 1.7f : 1.1f;
+      const float reach = boss ? 7 : monster->monType == MonsterKind::Special ? 5 : 3.2f, wide = boss ? 1.7f : 1.1f;
       const float beside = DistanceToStretch(place, at, blow->second.way * reach);
       if (beside < wide) sum += (boss ? 3 : 1) * (0.4 + (wide - beside) / wide);
     } else {

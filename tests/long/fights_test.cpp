@@ -43,11 +43,11 @@ TEST(Fights, MayBeCutShortAtAnyMoment) {
       auto monster = monsters[RandomInt(0, 3)];
       if (!monster) continue;
       switch (RandomInt(0, 12)) {
-        case 0: monster->TakenDamage(1, {RandomFloat(-3000, 3000), 0}, true, true, nullptr); break;
-        case 1: monster->TakenDamage(monster->maxHP.Scaled(0.3), {0, 2000}, false, false, nullptr); break;
+        case 0: monster->Strike(1, {RandomFloat(-3000, 3000), 0}, {.skill = true, .freezes = true}); break;
+        case 1: monster->Strike(monster->maxHP.Scaled(0.3), {0, 2000}); break;
         case 2: monster->object().Restart(); break;
         case 3:
-          if (step > 40) monster->TakenDamage(monster->maxHP * 3, {0, 0}, false, false, nullptr);
+          if (step > 40) monster->Strike(monster->maxHP * 3);
           break;
         case 4:
           if (step > 50) monster->object().Destroy();

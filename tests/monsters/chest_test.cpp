@@ -32,7 +32,7 @@ struct Chests : testing::Test {
     int hits = 0;
     for (; chest->IsAlive() && hits < 300; ++hits) {
       BigInt before = chest->curHP;
-      chest->TakenDamage(BigInt(1'000'000), {0, 0}, skill, false, nullptr);
+      chest->Strike(BigInt(1'000'000), {0, 0}, {.skill = skill});
       BigInt cost = before - chest->curHP, plain = skill ? 2 : 1;
       EXPECT_TRUE(cost == plain || cost == plain + 1);
     }
@@ -87,7 +87,7 @@ TEST_F(Chests, BreakAfterTheirHitsAndPayOnce) {
   EXPECT_TRUE(hits > 200 && hits <= 250) << hits;
   int keys = Dropped(ItemCode::RedKey);
   EXPECT_EQ(keys, 1);
-  chest->TakenDamage(5, {0, 0}, false, false, nullptr);
+  chest->Strike(5);
   chest->DeadMonster();
   chest->ForceKillAndOpen(true);
   EXPECT_EQ(Dropped(ItemCode::RedKey), keys);
@@ -128,9 +128,9 @@ TEST_F(Chests, TheSpecialOneTakesTwentyHits) {
     info->SetRoom(floor.treasurePos.x, floor.treasurePos.y);
     info->SetMonster(false, true);
     EXPECT_GE(info->GetHaveItemInfo().size(), 4u);
-    for (int i = 0; i < 19; ++i) info->TakenDamage(5, {0, 0}, true, false, nullptr);
+    for (int i = 0; i < 19; ++i) info->Strike(5, {0, 0}, {.skill = true});
     EXPECT_TRUE(info->IsAlive());
-    info->TakenDamage(5, {0, 0}, true, false, nullptr);
+    info->Strike(5, {0, 0}, {.skill = true});
     EXPECT_FALSE(info->IsAlive());
     EXPECT_TRUE(info->GetHaveItemInfo().empty());
   }

@@ -54,7 +54,7 @@ TEST_F(Monsters, AllHaveTheLevelOfTheirDifficulty) {
     RunSafely(0.1);
     std::map<int, int> there;
     for (auto& [slot, monster] : monsters.GetAllMonstersDict())
-      if (auto info = monster->Get<MonsterInfo>(); monster->Tagged("Monster") && info->monType < 100) ++there[info->level];
+      if (auto info = monster->Get<MonsterInfo>(); monster->Tagged("Monster") && !info->IsBoss()) ++there[info->level];
     EXPECT_EQ(there.size(), 1u);
     EXPECT_EQ(there.begin()->first, level);
   }
@@ -105,7 +105,7 @@ TEST_F(Fight, AFrozenMonsterStandsForAWhile) {
   Alone();
   auto& goblin = *Meet<MonsterInfo>("TowerMon0000", place + vec2(1.5f, 0)).mAction;
   goblin.mInfo->maxHP = goblin.mInfo->curHP = 1000;
-  goblin.mInfo->TakenDamage(1, {0, 0}, true, true, nullptr);
+  goblin.mInfo->Strike(1, {0, 0}, {.skill = true, .freezes = true});
   const double began = GameTime();
   const vec2 stands = goblin.object().Position();
   ASSERT_TRUE(game.RunUntil([&] { return !goblin.mInfo->frozenStatus; }, 5));
@@ -121,7 +121,7 @@ TEST_F(Fight, CriticalHitsHurtMoreAndStolenHealthHeals) {
   int plain = 0, critical = 0;
   auto hit = [&] {
     goblin.curHP = goblin.maxHP = 1000;
-    goblin.TakenDamage(100, {0, 0}, false, false, nullptr);
+    goblin.Strike(100);
     const double lost = 1000 - goblin.curHP.AsDouble();
     plain += lost == 100, critical += std::abs(lost - 150) < 4;
   };
@@ -147,8 +147,8 @@ TEST_F(Monsters, ComeForTheHeroAndHurtHim) {
 TEST_F(Monsters, LeaveGoldAndExperienceOnce) {
   auto goblin = Beside({2, 0});
   BigInt gold = hero.GetHaveGolds(), experience = hero.GetNowExp();
-  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
-  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
+  goblin->Strike(1000);
+  goblin->Strike(1000);
   EXPECT_EQ(hero.GetNowExp(), experience + 2);
   game.Run(4);
   EXPECT_EQ(hero.GetHaveGolds(), gold + 1);
@@ -170,12 +170,12 @@ TEST_F(Monsters, ABossWaitsForTheHeroAndItsDeathOpensTheWay) {
   Go(floor.bossPos);
   Ref<MonsterInfo> boss;
   for (auto& monster : monsters.GetActiveMonsters(floor.bossPos))
-    if (auto info = monster->Get<MonsterInfo>(); info->GetMonsterType() >= 100) boss = info;
+    if (auto info = monster->Get<MonsterInfo>(); info->IsBoss()) boss = info;
   ASSERT_TRUE(boss);
   EXPECT_FALSE(the<StageManager>().ClearConditionMonNumZero());
   game.Run(1);
   EXPECT_TRUE(boss->mAction->patternOn);
-  boss->TakenDamage(BigInt("999999999999"), {0, 0}, false, false, nullptr);
+  boss->Strike(BigInt("999999999999"));
   game.Run(3);
   EXPECT_TRUE(the<StageManager>().ClearConditionMonNumZero());
   EXPECT_EQ(the<StageManager>().GetHighLevel(), 1);
@@ -196,9 +196,9 @@ TEST_F(Monsters, AllKindsFightAndFall) {
     for (int round = 0; round < 2; ++round) {   // some call others while they fall
       for (auto& monster : monsters.GetActiveMonsters(room)) {
         auto info = monster->Get<MonsterInfo>();
-        info->TakenDamage(-1, {900, 0}, false, true, nullptr);
+        info->Strike(-1, {900, 0}, {.freezes = true});
         RunSafely(0.02);
-        info->TakenDamage(info->maxHP * 3, {900, 0}, true, true, nullptr);
+        info->Strike(info->maxHP * 3, {900, 0}, {.skill = true, .freezes = true});
       }
       RunSafely(2.5);
     }
@@ -245,7 +245,7 @@ TEST_F(Monsters, StopHurtingWhenTheyDie) {
   auto goblin = Beside({1.5f, 0});
   auto box = goblin->object().Find("AttackBox")->Get<Collider>();
   ASSERT_TRUE(game.RunUntil([&] { return box->on; }, 5));
-  goblin->TakenDamage(1000, {0, 0}, false, false, nullptr);
+  goblin->Strike(1000);
   EXPECT_FALSE(box->on);
 }
 
@@ -264,9 +264,9 @@ TEST_F(Monsters, KnightsFightForTheHeroAndGoBack) {
 
 TEST_F(Monsters, TheDummyCountsHitsAndFallsAtLast) {
   auto dummy = floor.puppetNPC->Get<MonsterInfo>();
-  dummy->TakenDamage(1000000, {0, 0}, true, false, nullptr);
+  dummy->Strike(1000000, {0, 0}, {.skill = true});
   EXPECT_GE(dummy->curHP, 397);
-  for (int hit = 0; hit < 200; ++hit) dummy->TakenDamage(5, {0, 0}, true, false, nullptr);
+  for (int hit = 0; hit < 200; ++hit) dummy->Strike(5, {0, 0}, {.skill = true});
   EXPECT_FALSE(dummy->IsAlive());
   EXPECT_GT(hero.GetNowExp() + hero.GetLevel() * 1000, 1000);
   game.Run(1.1);

@@ -31,6 +31,6 @@ void ArrowAttack::SetAttack(vec2 direc) {
 
 void ArrowAttack::Hit(Collider& hitBox, Enemy& monster) {
   the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
-  monster.TakenDamage(the<PlayerInfo>().GetAmountAttackPower(nowWeapon), direcVec * kind.push, false, false, nullptr);
+  monster.Strike(the<PlayerInfo>().GetAmountAttackPower(nowWeapon), direcVec * kind.push);
   if (++piercingCnt == piercingNum) EndFlight(1);
 }

@@ -28,5 +28,5 @@ void SkillFlameFloorAttackObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !(colParent ? colParent->Add(other) : attackedColList.Add(other))) return;
   vec2 away = Unit(other.object().Position() - the<PlayerInfo>().object().Position());
-  monster->TakenDamage(damage, away * 1500.0f, true, false, nullptr);
+  monster->Strike(damage, away * 1500.0f, {.skill = true});
 }

@@ -37,5 +37,5 @@ void LevelUpAttack::TriggerEnter(Collider& other) {
   vec2 push = Unit(other.object().Position() - hero.object().Position()) * 2400.0f;
   bool first = attackedColList.Add(other);
   if (first) the<EffectManager>().CreateLevelUpHitEffect(other.object().Position());
-  monster->TakenDamage(first ? hero.GetAmountAttackPower(0) * 9 : BigInt(-1), push, true, false, nullptr);
+  monster->Strike(first ? hero.GetAmountAttackPower(0) * 9 : BigInt(-1), push, {.skill = true});
 }

@@ -25,5 +25,5 @@ void FireArmorSkill::TriggerEnter(Collider& other) {
   auto& hero = the<PlayerInfo>();
   vec2 away = Unit(other.object().Position() - hero.object().Position());
   double factor = (1 + 0.01 * level) * ElementBonusWithEquipment(Element::Fire);
-  monster->TakenDamage(hero.GetAmountSkillPower(0).Scaled(factor), away * 800.0f, true, false, nullptr);
+  monster->Strike(hero.GetAmountSkillPower(0).Scaled(factor), away * 800.0f, {.skill = true});
 }

@@ -22,7 +22,7 @@ Routine ManaOrbMissile::AttackRoutine() {
 void ManaOrbMissile::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!attackIng || !monster) return;
-  monster->TakenDamage(damage, direcVec, true, false, nullptr);
+  monster->Strike(damage, direcVec, {.skill = true});
   Stop("AttackRoutine");
   AttackEndRoutine();
 }

@@ -51,7 +51,7 @@ Routine ManaVestigeCharSkill::MoveToTarget(Ref<Object> target) {
 
 void ManaVestigeCharSkill::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
-  if (monster) monster->TakenDamage(the<PlayerInfo>().GetAmountAttackPower(0) * 2, {0, 0}, false, false, nullptr);
+  if (monster) monster->Strike(the<PlayerInfo>().GetAmountAttackPower(0) * 2);
   if (monster || other.Tagged("World")) EndRoutine();
 }
 Routine ManaVestigeCharSkill::EndRoutine() {

@@ -25,6 +25,6 @@ void ManaWaveCharSkill::TriggerEnter(Collider& other) {
   BigInt damage = Damage();
   if (!monster || damage <= 0) return;
   vec2 away = Unit(other.object().Position() - the<PlayerInfo>().object().Position());
-  monster->TakenDamage(damage, away * kind.push, true, false, nullptr);
+  monster->Strike(damage, away * kind.push, {.skill = true});
 }
 BigInt ManaWaveCharSkill::Damage() const { return the<PlayerInfo>().GetAmountSkillPower(0).Scaled(ElementBonus(Element::Soul) * 4); }

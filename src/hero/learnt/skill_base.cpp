@@ -59,5 +59,5 @@ void SkillBase::Shake(int preset) {
 
 void SkillBase::Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance) {
   if (effectChance == 1 || RandomFloat(0, 1) < effectChance) the<EffectManager>().UseHitEffect(hitBox.object().Position(), kind.skill);
-  monster.TakenDamage(dam, push, true, freeze, nullptr);
+  monster.Strike(dam, push, {.skill = true, .freezes = freeze});
 }

@@ -35,7 +35,6 @@ bool MakesWay::HidesFight() const {
     if (!monster || !Hides(*monster, 4)) return false;   // no need to ask who it is
     auto info = monster->template Get<MonsterInfo>();
     if (!info || !info->isAlive || !Hides(*monster, info->monTall * 1.2f)) return false;
-    const bool boss = info->monType >= 100;
-    return boss || (info->mAction && info->mAction->attackOn);
+    return info->IsBoss() || (info->mAction && info->mAction->attackOn);
   });
 }
