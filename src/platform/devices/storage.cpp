@@ -1,10 +1,13 @@
 #include "platform/devices/storage.h"
+#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
+#include <iterator>
 #include <map>
 #include <set>
 #include <sqlite3.h>
+#include <sstream>
 #include <stdexcept>
 #include <unistd.h>
 #include <variant>
@@ -77,6 +80,18 @@ void DeleteAll() {
   settings.clear();
 }
 }   // namespace Preferences
+
+// ---- what is lost
+static constexpr const char* kLost = "LostFiles";
+std::vector<std::string> LostFiles() {
+  std::istringstream names(Preferences::GetText(kLost));
+  return {std::istream_iterator<std::string>(names), {}};
+}
+void ForgetLostFiles() { Preferences::Delete(kLost); }
+static void Lose(const std::string& file) {
+  const auto lost = LostFiles();
+  if (std::ranges::find(lost, file) == lost.end()) Preferences::SetText(kLost, Preferences::GetText(kLost) + file + " ");
+}
 
 // ---- the database behind them: one row a key; the value's own type tells which it is, a point is a blob of two floats
 static int failure = SQLITE_OK;   // the last one, and its reason in words: asking later would tell of something else
@@ -280,7 +295,7 @@ std::string SetAside(const std::string& name) {
   for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = folder / (name + ".unreadable-" + std::to_string(i));
   fs::rename(target, aside, error);
   if (error) Report("Saves/Stuck", error.message());
-  else Report("Saves/Unreadable", aside.filename().string());
+  else Report("Saves/Unreadable", aside.filename().string()), Lose(name);
   return error ? "" : aside.filename().string();
 }
 }   // namespace Files

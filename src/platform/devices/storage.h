@@ -38,6 +38,13 @@ struct StorageReport {
   std::string target;   // fills its placeholder
 };
 std::vector<StorageReport> TakeStorageReports();
+
+// Damaged files without a good copy on this device, by name; "preferences.db" stands for all preferences. The hero goes on without
+// them. Who has another copy, such as the cloud, looks here at the start, before he sends anything there: he puts back what is lost,
+// the usual way, and then forgets the list.
+std::vector<std::string> LostFiles();   // kept over restarts
+void ForgetLostFiles();                 // they are back, or nobody has them
+
 struct SaveInUse : std::runtime_error {   // another game has it open
   using std::runtime_error::runtime_error;
 };
