@@ -1,4 +1,4 @@
--- Spanish. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Spanish. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("es", {
   Artifacts = {
     About = "Los artefactos te hacen más fuerte para siempre. Créalos con Vyre y con lo que dejan los jefes y otros mundos. Tu artefacto principal cuenta por uno y medio.",

@@ -1,4 +1,4 @@
--- French. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- French. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("fr", {
   Artifacts = {
     About = "Les artefacts te rendent plus fort pour toujours. Crée-les avec du Vyre et ce que laissent les boss et les autres mondes. Ton artefact favori compte une fois et demie.",

@@ -1,4 +1,4 @@
--- Japanese. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Japanese. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("ja", {
   Artifacts = {
     About = "秘宝は、ずっと続く力をくれます。Vyreと、ボスや別の世界が残した物から作りましょう。メインの秘宝は、効果が1.5倍になります。",

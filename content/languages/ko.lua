@@ -1,4 +1,4 @@
--- Korean. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Korean. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("ko", {
   Artifacts = {
     About = "유물은 언제까지나 힘이 되어 줘요. 보스와 다른 세계가 남긴 재료에 Vyre를 더해 만들어요. 대표 유물은 효과가 1.5배예요.",

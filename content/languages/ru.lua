@@ -1,4 +1,4 @@
--- Russian. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Russian. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("ru", {
   Artifacts = {
     About = "Артефакты навсегда делают тебя сильнее. Создавай их из Vyre и того, что оставляют боссы и иные миры. Главный артефакт действует в полтора раза сильнее.",

@@ -1,4 +1,4 @@
--- Vietnamese. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Vietnamese. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("vi", {
   Artifacts = {
     About = "Cổ vật giúp bạn mạnh hơn vĩnh viễn. Hãy tạo chúng từ Vyre và những thứ trùm và các cõi khác để lại. Cổ vật chính có tác dụng gấp rưỡi.",

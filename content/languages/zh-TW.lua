@@ -1,4 +1,4 @@
--- Chinese in long signs. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Chinese in long signs. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("zh-TW", {
   Artifacts = {
     About = "寶物讓你永遠變強。用Vyre，加上頭目和異世界留下的材料，就能製作。主力寶物的效果是1.5倍。",

@@ -1,4 +1,4 @@
--- Chinese in short signs. Tables and keys are those of the English texts; ./test-long Texts names what is missing and what is left over.
+-- Chinese in short signs. Tables and keys are those of the English texts; ./test Texts names what is missing and what is left over.
 translation("zh", {
   Artifacts = {
     About = "宝物让你永久变强。用Vyre，加上首领和异世界留下的材料，就能制作。主力宝物的效果是1.5倍。",

@@ -2,6 +2,8 @@
 #include <algorithm>
 #include <set>
 #include "hero/bag/inventory_manager.h"
+#include "panels.h"
+#include "platform/drawing/painter.h"
 #include "platform/objects/random.h"
 #include "platform/widgets/screens.h"
 #include "screens/hud/main_center_ui.h"
@@ -21,7 +23,7 @@ struct Walk {
   std::set<Text*> read, lines;
 
   static bool Sees(Scroll& list, Widget& line) {
-    const vec2 half = list.Extent() * 0.5f + 3.f, away = glm::abs(line.OnScreen() - list.OnScreen());
+    const vec2 half = list.Extent() * 0.5f + 3.f, away = glm::abs(line.Drawn().Middle() - list.Drawn().Middle());
     return away.x <= half.x && away.y <= half.y;
   }
   void Look(Object& panel) {
@@ -57,41 +59,20 @@ struct Walk {
   }
 };
 
-void ShowSamples(Object& object) {
-  if (auto text = object.Get<Text>(); text && text->Shown().empty()) text->text = text->sample;
-  for (Object* child : object.Children()) ShowSamples(*child);
-}
-
 // Every panel and every tab of the menu, opened alone, with a bag that is longer than the screen.
 TEST(Focus, ReachesEveryControlAndEveryLine) {
   TestGame game;
   game.Run(0.1);
   for (int i = 0; i < 25; ++i) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
-  auto& menu = the<MainCenterUI>();
-  menu.SetOptionPanelOn(true);
-  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) {
-    menu.SetTab(tab);   // code fills it
-    game.Run(0.1);
-  }
-  menu.SetOptionPanelOn(false);
-  std::vector<Object*> panels;
-  for (const char* canvas : {"Canvas", "Canvas2"})
-    for (auto& panel : FindInScene(canvas)->AllInChildren<Panel>()) panels.push_back(&panel->object());
-  for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
-    if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
-  for (Object* panel : panels) {
-    ShowSamples(*panel);
-    panel->SetActive(false);
-  }
+  const auto panels = FilledPanels(game);
   game.Run(0.3);
   for (Object* panel : panels) {
     SCOPED_TRACE(panel->name);
-    std::vector<Object*> opened;
-    for (Object* o = panel; o->Parent(); o = o->Parent().get())
-      if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
-    game.Run(0.3);
-    EXPECT_EQ(Walk().Missed(*panel), std::vector<std::string>());
-    for (Object* o : opened) o->SetActive(false);
+    {
+      const Opened opened(*panel);
+      game.Run(0.3);
+      EXPECT_EQ(Walk().Missed(*panel), std::vector<std::string>());
+    }
     game.Run(0.02);
   }
 }

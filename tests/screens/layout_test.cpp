@@ -4,19 +4,13 @@
 #include "hero/quest_manager.h"
 #include "input/keyboard_checker.h"
 #include "items/item_info.h"
+#include "panels.h"
 #include "platform/drawing/animator.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
-#include "screens/hud/main_center_ui.h"
-#include "test_game.h"
 
-static void ShowSamples(Object& object) {   // the examples that content gives for what code writes
-  if (auto text = object.Get<Text>(); text && text->Shown().empty())
-    (HasText(text->sample) ? text->key : text->text) = text->sample;   // a key follows the language
-  for (Object* child : object.Children()) ShowSamples(*child);
-}
 static void ShowAll(Object& object) {
   object.SetActive(true);
   for (Object* child : object.Children()) ShowAll(*child);
@@ -76,35 +70,14 @@ TEST(Hud, MakesWayForTheHero) {
 TEST(Screens, FitEverywhere) {
   TestGame game;
   game.Run(0.1);
-  auto& menu = the<MainCenterUI>();
-  menu.SetOptionPanelOn(true);
-  for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) {
-    menu.SetTab(tab);   // code fills it
-    game.Run(0.1);
-  }
-  menu.SetOptionPanelOn(false);
-  std::vector<Object*> panels;
-  auto collect = [&](auto& self, Object& object) -> void {
-    if (object.Get<Panel>()) panels.push_back(&object);
-    for (Object* child : object.Children()) self(self, *child);
-  };
-  for (const char* canvas : {"Canvas", "Canvas2"}) collect(collect, *FindInScene(canvas));
-  for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
-    if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
-  for (Object* panel : panels) {
-    ShowSamples(*panel);
-    panel->SetActive(false);
-  }
+  const auto panels = FilledPanels(game);
   FindInScene("Canvas2/Messages")->SetActive(false);   // they come and go over everything
   FitsEverywhere(game, [&](auto check) {
     for (Object* panel : panels) {
       SCOPED_TRACE(panel->name);
-      std::vector<Object*> opened;
-      for (Object* o = panel; o->Parent(); o = o->Parent().get())
-        if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+      const Opened opened(*panel);
       if (panel->Get<Animator>()) game.Run(0.8);   // it is seen only now
       check();
-      for (Object* o : opened) o->SetActive(false);
     }
   });
 }
@@ -178,9 +151,7 @@ TEST(Screens, SayEveryNameInFull) {
   };
   for (auto& [path, all] : rows) {
     auto text = FindInScene(path)->Get<Text>();
-    std::vector<Object*> opened;
-    for (Object* o = &text->object(); o->Parent(); o = o->Parent().get())
-      if (!o->ActiveSelf()) o->SetActive(true), opened.push_back(o);
+    const Opened opened(text->object());
     for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
       SetLanguage(language);
       Names names = all();
@@ -192,7 +163,6 @@ TEST(Screens, SayEveryNameInFull) {
         EXPECT_FALSE(text->TooLong()) << path << " " << language << ": " << name;
       }
     }
-    for (Object* o : opened) o->SetActive(false);
   }
   SetLanguage("en");
 }

@@ -1,7 +1,7 @@
 #include "platform/objects/texts.h"
 #include "test_game.h"
 
-// A new text may land in English; its translations in content/languages follow.
+// A new text comes with its translations in content/languages.
 TEST(Texts, AreSaidInEveryLanguage) {
   TestGame game;
   for (const char* language : {"ko", "ja", "zh", "zh-TW", "ru", "es", "fr", "vi"})
