@@ -112,8 +112,8 @@ void QuestManager::SetQuestReadyList(QuestLevel level) {
   offer.maxNum = numbers[static_cast<int>(offer.type)][level];
   auto& stages = the<StageManager>();
   offer.tower = stages.GetTowerType(false), offer.difficult = stages.GetDifficultLevelTower();
-  constexpr std::array uniques{112000, 202000, 212000, 222000, 302000, 322000};   // of the first tower
-  if (level == hard) offer.reward = static_cast<Item>(uniques[RandomInt(0, 6)] + offer.tower);
+  constexpr std::array families{Item::Bow0000, Item::Armor0000, Item::Head0000, Item::Shoes0000, Item::Ring0000, Item::Earring0000};
+  if (level == hard) offer.reward = Gear(families[RandomInt(0, 6)], Unique, offer.tower);
   else if (RandomInt(0, 3) == 0) offer.reward = GetGoldNum(level) > 9999 ? Item::GoldSet1 : Item::GoldSet0;
   else offer.reward = GetVyreNum(level) > 19 ? Item::VyreSet1 : Item::VyreSet0;
   if (offer.type == QuestType::gettedEvilStone) offer.curNum = GetTotalEvilStoneNum(EvilStone(offer));

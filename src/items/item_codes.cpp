@@ -20,21 +20,25 @@ static void AddUsables(std::ostream& members) {
   for (int i = 0; i < 50; ++i) members << ",OtherWorldItem" << Digits(i) << "=" << 22500 + i;
 }
 static void AddEquipment(std::ostream& members) {
-  const std::pair<const char*, int> families[] = {{"Sword", 100000}, {"Bow", 110000},  {"Armor", 200000},    {"Head", 210000},
-                                                  {"Shoes", 220000}, {"Ring", 300000}, {"Necklace", 310000}, {"Earring", 320000}};
-  for (auto& [kind, first] : families)
-    for (int rarity = 0; rarity < 4; ++rarity)
-      for (int tier = 0; tier < (first == 310000 && rarity < 2 ? 1 : 13); ++tier)
-        members << "," << kind << Digits(tier) << "0" << rarity << "=" << first + 1000 * rarity + tier;
+  using enum ItemCode;
+  auto add = [&](const std::string& name, ItemCode code) { members << "," << name << "=" << static_cast<int>(code); };
+  const std::pair<std::string, ItemCode> families[] = {{"Sword", Sword0000},       {"Bow", Bow0000},        {"Armor", Armor0000},
+                                                       {"Head", Head0000},         {"Shoes", Shoes0000},    {"Ring", Ring0000},
+                                                       {"Necklace", Necklace0000}, {"Earring", Earring0000}};
+  for (auto& [kind, family] : families)
+    for (int rarity : {Normal, Rare, Unique, Legend})
+      for (int tier = 0; tier < (family == Necklace0000 && rarity < Unique ? 1 : 13); ++tier)
+        add(kind + Digits(tier) + "0" + std::to_string(rarity), Gear(family, rarity, tier));
   members << ",Sword0004=104000,Sword0005=105000,Sword0006=106000,SwordEvent0003=103400,BowEvent0003=113400";
   const char* difficulties[] = {"", "Nightmare", "Hell", "Challenge", "Transcendence"};
   for (int tier = 0; tier < 10; ++tier) {
     for (int d = 0; d < 5 && tier < 5; ++d) {
-      if (d < 4) members << ",SwordOther" << Digits(tier) << "03" << difficulties[d] << "=" << 103500 + 100 * d + tier;
-      members << ",BowOther" << Digits(tier) << "03" << difficulties[d] << "=" << 113500 + 100 * d + tier;
+      if (d < 4) add("SwordOther" + Digits(tier) + "03" + difficulties[d], WorldGear(Sword0000, tier, d));
+      add("BowOther" + Digits(tier) + "03" + difficulties[d], WorldGear(Bow0000, tier, d));
     }
     if (tier == 5) continue;
-    members << ",NecklaceOther" << Digits(tier) << "03=" << 313500 + tier << ",EarringOther" << Digits(tier) << "03=" << 323500 + tier;
+    add("NecklaceOther" + Digits(tier) + "03", WorldGear(Necklace0000, tier));
+    add("EarringOther" + Digits(tier) + "03", WorldGear(Earring0000, tier));
   }
 }
 

@@ -34,4 +34,12 @@ enum class ItemCode : int { ITEM_CODES };
 const EnumNames& NamesOf(ItemCode);
 constexpr ItemCode operator+(ItemCode first, int n) { return static_cast<ItemCode>(static_cast<int>(first) + n); }
 constexpr int operator-(ItemCode code, ItemCode first) { return static_cast<int>(code) - static_cast<int>(first); }
+
+enum Rarity { Normal, Rare, Unique, Legend };
+constexpr ItemCode Gear(ItemCode family, int rarity, int tier) { return family + (1000 * rarity + tier); }   // Gear(Bow0000, Unique, tower)
+// What an other world's boss leaves. It counts for each difficulty by itself.
+constexpr ItemCode WorldGear(ItemCode family, int world, int difficulty = 0) {
+  return Gear(family, Legend, 500 + 100 * difficulty + world);
+}
+
 inline ItemCode SlimeJelly(int quality, int type) { return static_cast<ItemCode>(quality * 10 + type + (quality <= 2 ? 12800 : 13770)); }

@@ -6,16 +6,15 @@ static int CodeOf(Item item) { return static_cast<int>(item); }
 
 // ---- by code
 ItemType ItemInfo::GetItemType(Item item) {
-  const int code = CodeOf(item);
-  if (item == Item::None || item == Item::End || !NamesOf(item).Has(code)) return ItemType::Unknown;
-  return code < 20000 ? ItemType::Material : code < 100000 ? ItemType::UsingItem : ItemType::Equipment;
+  if (item == Item::None || item == Item::End || !NamesOf(item).Has(CodeOf(item))) return ItemType::Unknown;
+  return item < Item::HpPotion0 ? ItemType::Material : item < Item::Sword0000 ? ItemType::UsingItem : ItemType::Equipment;
 }
 EquipmentType ItemInfo::GetItemEquipmentType(Item item) {
-  const int code = CodeOf(item);
-  if (code < 100000 || code >= CodeOf(Item::End)) return EquipmentType::None;
-  if (code < 200000) return EquipmentType::Weapon;
-  if (code < 300000) return code < 210000 ? EquipmentType::Armor : code < 220000 ? EquipmentType::Head : EquipmentType::Shoes;
-  return code < 310000 ? EquipmentType::Ring : code < 320000 ? EquipmentType::Necklace : EquipmentType::Earring;
+  using enum EquipmentType;
+  if (item < Item::Sword0000 || item >= Item::End) return None;
+  if (item < Item::Armor0000) return Weapon;
+  if (item < Item::Ring0000) return item < Item::Head0000 ? Armor : item < Item::Shoes0000 ? Head : Shoes;
+  return item < Item::Necklace0000 ? Ring : item < Item::Earring0000 ? Necklace : Earring;
 }
 int ItemInfo::ItemRarity(Item item) {
   const int digit = CodeOf(item) % 10000 / 1000;

@@ -241,7 +241,7 @@ static Op RingOption(const ItemInfo& item, int n, float draw) {
 static Op PendantOption(const ItemInfo& item, int n, float draw) {
   const bool necklace = item.equipType == EquipmentType::Necklace;
   if (n > 0) return draw < 99 ? Common() : RareJewelOption(item, n, necklace ? 90 : 95);
-  const int world = static_cast<int>(item.item) % 10000 - 3500;
+  const int world = item.item - WorldGear(necklace ? Item::Necklace0000 : Item::Earring0000, 0);
   if (world < 0) return Common();
   const bool top = draw >= (necklace ? 95 : 99);
   static constexpr Op elements[] = {Op::FireSp, Op::LightningSp, Op::IceSp, Op::NormalSp};

@@ -46,9 +46,9 @@ static int64_t EvilStonePrice(int n) {
 // Above the towers' own items are the bows of other worlds and the best pendants. They cost more.
 static bool IsFromBeyond(Item item, EquipmentType slot) {
   switch (slot) {
-    case EquipmentType::Weapon: return item >= Item::Bow0000 + 3013;
-    case EquipmentType::Necklace: return item >= Item::Necklace0000 + 2013;
-    case EquipmentType::Earring: return item >= Item::Earring0000 + 2013;
+    case EquipmentType::Weapon: return item >= Gear(Item::Bow0000, Legend, 13);
+    case EquipmentType::Necklace: return item >= Gear(Item::Necklace0000, Unique, 13);
+    case EquipmentType::Earring: return item >= Gear(Item::Earring0000, Unique, 13);
     default: return false;
   }
 }

@@ -24,9 +24,9 @@ void MonsterLoot::Energies(double part) {
 
 // ---- a tower's boss
 void MonsterLoot::TowersGear(int step, int& legends) {
-  Gear(Bow0000, {{Rare, 60}, {Unique, 0.4 * step * luck + 60}});
-  Gear(Armor0000, {{Rare, 50 * luck}, {Unique, luck * (0.4 * step + 50)}});
-  for (ItemCode family : {Head0000, Shoes0000, Ring0000}) Gear(family, {{Rare, 50}, {Unique, luck * (0.4 * step + 50)}});
+  RollGear(Bow0000, {{Rare, 60}, {Unique, 0.4 * step * luck + 60}});
+  RollGear(Armor0000, {{Rare, 50 * luck}, {Unique, luck * (0.4 * step + 50)}});
+  for (ItemCode family : {Head0000, Shoes0000, Ring0000}) RollGear(family, {{Rare, 50}, {Unique, luck * (0.4 * step + 50)}});
   for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Earring0000})
     legends += WaitForGear(family, Legend, step, 13 * difficulty + tier, family == Earring0000 ? 9 : 8);
   if (stageDifficulty > 0) legends += WaitForGear(Necklace0000, stageDifficulty > 3 ? Legend : Unique, step, 13 * stageDifficulty + tier);
@@ -47,7 +47,7 @@ void MonsterLoot::OfTowerBoss() {
   } else {
     double p = step * luck;
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000})
-      Gear(family, {{Legend, p}, {Unique, p * (family == Bow0000 || family == Armor0000 ? 1.8 : family == Ring0000 ? 2.1 : 2)}});
+      RollGear(family, {{Legend, p}, {Unique, p * (family == Bow0000 || family == Armor0000 ? 1.8 : family == Ring0000 ? 2.1 : 2)}});
     HealthPotion();
     ManaPotion();
     HealthPotion();
@@ -79,7 +79,7 @@ void MonsterLoot::TowerBossMaterials(int legends, int step) {
   else OneOf({{energies[std::clamp(tier, 0, 11)], 0.25 * g}});
   CountQuest(static_cast<int>(QuestType::killedBoss));
   ShowDropsIfNothingCame(legends < 2 || (tower == 12 && towerDifficulty == 3), 0);
-  if (stageDifficulty > 0) Gear(Necklace0000, {{stageDifficulty > 3 ? Legend : Unique, step * luck}});
+  if (stageDifficulty > 0) RollGear(Necklace0000, {{stageDifficulty > 3 ? Legend : Unique, step * luck}});
 }
 void MonsterLoot::DungeonMaterials() {
   int d = difficulty;
@@ -113,11 +113,12 @@ void MonsterLoot::OfOtherBoss() {
   else if (tier == 6) StoneWorld();
   else if (tier == 7) DarkWorld();
   else if (tier == 9) DragonWorld();
-  Wait(NameOf(Earring0000 + (3500 + 100 * g + tier)), step, step, Earring0000 + (3500 + tier));
-  ItemCode necklace = Necklace0000 + (g > 3 ? 3500 + tier : g > 1 ? 3012 : 2012);
+  Wait(NameOf(WorldGear(Earring0000, tier, g)), step, step, WorldGear(Earring0000, tier));
+  ItemCode necklace = g > 3 ? WorldGear(Necklace0000, tier) : Gear(Necklace0000, g > 1 ? Legend : Unique, 12);
   Wait(NameOf(g > 3 ? necklace : necklace + 13 * g), step, step, necklace);
   if (difficulty > 0) OneOf({{GoldenScroll, 2 * difficulty * luck}, {ExperienceBook, 4 * difficulty * luck}}, true);
 }
+static ItemCode AnyTier(ItemCode family, int rarity) { return Gear(family, rarity, RandomInt(0, 13)); }
 void MonsterLoot::WorldBoss(int step) {
   struct Slot {
     ItemCode family;
@@ -130,10 +131,10 @@ void MonsterLoot::WorldBoss(int step) {
   for (const Slot& slot : slots) {
     int found = 0;
     while (found < 13 && !Below(slot.chance * step * luck)) ++found;
-    if (found < 13) DropHere(slot.family + (RandomInt(0, 100) < slot.uniques ? 2000 : 3000) + found);
-    else if (slot.family != Earring0000) DropHere(slot.family + 1000 + RandomInt(0, 13));
+    if (found < 13) DropHere(Gear(slot.family, RandomInt(0, 100) < slot.uniques ? Unique : Legend, found));
+    else if (slot.family != Earring0000) DropHere(AnyTier(slot.family, Rare));
   }
-  Wait(NameOf(Bow0000 + (3500 + 100 * g + tier)), step, step, Bow0000 + (3500 + tier));
+  Wait(NameOf(WorldGear(Bow0000, tier, g)), step, step, WorldGear(Bow0000, tier));
   ItemCode treasure = OtherWorldItem00 + (10 * tier + g);
   Wait(NameOf(treasure), 5, 5, treasure, 100);
   if (the<EquipmentManager>().weaponNum <= 2 && !the<InventoryManager>().ExistsInventoryItem(BowEmblem))
@@ -150,21 +151,21 @@ void MonsterLoot::WorldBoss(int step) {
   Jewels({{JewelOfPotential, 0.4 * d}, {JewelOfChaos, 1.4 * d}}, {{JewelOfFate, d}, {JewelOfChance, 1.1 * d}, {JewelOfAbyss, 1.2 * d}});
 }
 
-static ItemCode AnyTier(ItemCode family) { return family + RandomInt(0, 13); }
 void MonsterLoot::Relics(std::initializer_list<ItemCode> relics, int step) {
   for (ItemCode relic : relics) Wait(NameOf(relic), step, step, relic);
 }
 // A ring and an earring, mostly rare ones; below: the chances of unique and legend rings, an earring's are half of them.
 void MonsterLoot::Jewelry(double unique, double legend) {
   double ring = Roll(), earring = Roll() * 2;
-  auto rarity = [&](double roll) { return roll < unique * luck ? 2000 : roll < legend * luck ? 3000 : 1000; };
-  DropHere(AnyTier(Ring0000 + rarity(ring)));
-  DropHere(AnyTier(Earring0000 + rarity(earring)));
+  auto rarity = [&](double roll) { return roll < unique * luck ? Unique : roll < legend * luck ? Legend : Rare; };
+  DropHere(AnyTier(Ring0000, rarity(ring)));
+  DropHere(AnyTier(Earring0000, rarity(earring)));
 }
 
 void MonsterLoot::DragonWorld() {
-  for (ItemCode item : {Ring0000 + 2000, Ring0000 + 3000, Earring0000 + 2000, Earring0000 + 3000})
-    if (Below(20 * luck)) DropHere(AnyTier(item));
+  for (ItemCode family : {Ring0000, Earring0000})
+    for (int rarity : {Unique, Legend})
+      if (Below(20 * luck)) DropHere(AnyTier(family, rarity));
   switch (std::min(stageDifficulty, 7)) {
     case 7: Relics({EyeOfDemonDragon}, 20); break;
     case 6: Relics({MagicBallOfDark}, 20); break;

@@ -37,9 +37,9 @@ bool MonsterLoot::OneOf(std::initializer_list<Choice> choices, bool here) {
     }
   return false;
 }
-void MonsterLoot::Gear(ItemCode family, double roll, std::initializer_list<Range> ranges) {
+void MonsterLoot::RollGear(ItemCode family, double roll, std::initializer_list<Range> ranges) {
   for (auto& range : ranges)
-    if (roll < range.below) return DropHere(family + (1000 * range.rarity + tier));
+    if (roll < range.below) return DropHere(Gear(family, range.rarity, tier));
 }
 
 bool MonsterLoot::Waited(const std::string& counter, double base, int step, int most) {
@@ -54,9 +54,8 @@ MonsterLoot::Pity MonsterLoot::Wait(const std::string& counter, double base, int
   if (came) DropHere(item);
   return {came, waited > patience};
 }
-int MonsterLoot::WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience) {
-  ItemCode item = first + 1000 * rarity;
-  Pity pity = Wait(NameOf(item + counterTier), step, step, item + tier, 1 << 30, patience);
+int MonsterLoot::WaitForGear(ItemCode family, int rarity, int step, int counterTier, int patience) {
+  Pity pity = Wait(NameOf(Gear(family, rarity, counterTier)), step, step, Gear(family, rarity, tier), 1 << 30, patience);
   return pity.came ? 1 : pity.longWaited ? -1 : 0;
 }
 

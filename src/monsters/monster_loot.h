@@ -28,7 +28,6 @@ class MonsterLoot {
   int PotionTier() const { return potionTier; }
 
  private:
-  enum Rarity { Normal, Rare, Unique, Legend };
   struct Choice {
     ItemCode item;
     double below;
@@ -41,8 +40,8 @@ class MonsterLoot {
   // ---- one roll each
   void DropHere(ItemCode item) { Drop(item, 1, itemLevel); }   // of the level of this place
   bool OneOf(std::initializer_list<Choice> choices, bool here = false);
-  void Gear(ItemCode family, std::initializer_list<Range> ranges) { Gear(family, Roll(), ranges); }
-  void Gear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
+  void RollGear(ItemCode family, std::initializer_list<Range> ranges) { RollGear(family, Roll(), ranges); }
+  void RollGear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
   void EitherGear(ItemCode first, ItemCode second);                               // unique or, mostly, rare
   void EvilStone(int count = 1) { Drop(ItemCode::EvilStone00 + (tier + 13 * stageDifficulty), count); }
   void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
@@ -53,7 +52,7 @@ class MonsterLoot {
     bool came, longWaited;
   };
   Pity Wait(const std::string& counter, double base, int step, ItemCode item, int most = 1 << 30, int patience = 8);
-  int WaitForGear(ItemCode first, int rarity, int step, int counterTier, int patience = 8);   // +1 came, -1 missed once more
+  int WaitForGear(ItemCode family, int rarity, int step, int counterTier, int patience = 8);   // +1 came, -1 missed once more
   void ReinforceStones(int points, bool pairs = true);
 
   // ---- groups that several enemies share

@@ -11,7 +11,7 @@ using enum ItemCode;
 void MonsterLoot::OfPlainMonster() {
   static constexpr double normal[] = {0.1, 0.075, 0.06, 0.04, 0.025, 0.005}, rare[] = {0.15, 0.14, 0.125, 0.11, 0.1, 0.08};
   int g = std::clamp(stageDifficulty, 0, 5);
-  for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) Gear(family, {{Normal, luck * normal[g]}, {Rare, luck * rare[g]}});
+  for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) RollGear(family, {{Normal, luck * normal[g]}, {Rare, luck * rare[g]}});
   OneOf({{HpPotion0 + potionTier, 0.025 * luck}, {MpPotion0 + potionTier, 0.05 * luck}});
   if (Below(1.25 * luck)) EvilStone();
   CountQuest(static_cast<int>(QuestType::killedMonster));
@@ -25,12 +25,12 @@ void MonsterLoot::OfSpecialMonster() {
   auto gear = [&](ItemCode family, double normal, double rare, double unique, double luck) {
     double roll = Roll();
     if (roll >= luck * rare && roll < luck * unique && difficulty > 2 && RandomInt(0, 10) < 7) Drop(ReinforceStone);
-    else Gear(family, roll, {{Normal, luck * normal}, {Rare, luck * rare}, {Unique, luck * unique}});
+    else RollGear(family, roll, {{Normal, luck * normal}, {Rare, luck * rare}, {Unique, luck * unique}});
   };
   if (int bows = Preferences::GetInt("FirstBows"); itemLevel <= 2 && bows <= 2) {   // the first bows come soon
     double roll = Roll();
     if (roll >= 2.4 * m && roll < 10 * m) Preferences::SetInt("FirstBows", bows + 1);
-    Gear(Bow0000, roll, {{Normal, 2.4 * m}, {Rare, 10 * m}});
+    RollGear(Bow0000, roll, {{Normal, 2.4 * m}, {Rare, 10 * m}});
   } else {
     gear(Bow0000, 1.4, 2.6, 2.615, m);
   }
@@ -66,9 +66,10 @@ void MonsterLoot::FirstBow(int& uniques, int step) {
     return;
   }
   Preferences::SetInt("FirstBossKill", kills + 1);
-  std::string counter = NameOf(Bow0000 + (2000 + tier));
+  const ItemCode bow = Gear(Bow0000, Unique, tier);
+  std::string counter = NameOf(bow);
   if (Below(50 * luck)) {
-    DropHere(Bow0000 + (2000 + tier));
+    DropHere(bow);
     Preferences::SetInt(counter, 0);
     Preferences::SetInt("GetBossItem", 1);
     ++uniques;
@@ -79,12 +80,12 @@ void MonsterLoot::FirstBow(int& uniques, int step) {
 void MonsterLoot::OfMiddleBoss() {
   static constexpr int steps[] = {3, 2, 2};
   int step = difficulty < 3 ? steps[std::max(difficulty, 0)] : 1, counterTier = 13 * difficulty + tier, uniques = 0;
-  Gear(Bow0000, {{Normal, 20}, {Rare, 70 * luck}});
+  RollGear(Bow0000, {{Normal, 20}, {Rare, 70 * luck}});
   FirstBow(uniques, step);
-  Gear(Armor0000, {{Normal, 15 * luck}, {Rare, 50 * luck}});
+  RollGear(Armor0000, {{Normal, 15 * luck}, {Rare, 50 * luck}});
   uniques += WaitForGear(Armor0000, Unique, step, counterTier);
   for (ItemCode family : {Head0000, Shoes0000, Ring0000}) {
-    Gear(family, {{Normal, 20 * luck}, {Rare, 50 * luck}});
+    RollGear(family, {{Normal, 20 * luck}, {Rare, 50 * luck}});
     uniques += WaitForGear(family, Unique, step, counterTier);
   }
   uniques += WaitForGear(Earring0000, Unique, step, counterTier, 9);

@@ -32,8 +32,9 @@ void SpecialTreasureChestInfo::SettingItem() {
   for (ItemCode part : {DemonsFang, DemonsHorn, DemonsCore, DemonsBone}) maybe(part, parts);
   if (d >= 2) maybe(DemonsEmblem, std::min(parts, (d - 1) * 2.5));
   add(RedKey);
-  oneOf(Ring0000 + 3012, 10, Ring0000 + 2012, 15, Ring0000 + 1012);
-  oneOf(Earring0000 + 3012, 5, Earring0000 + 2012, 10, Earring0000 + 1012);
+  auto last = [](ItemCode family, int rarity) { return Gear(family, rarity, 12); };   // of the last tower
+  oneOf(last(Ring0000, Legend), 10, last(Ring0000, Unique), 15, last(Ring0000, Rare));
+  oneOf(last(Earring0000, Legend), 5, last(Earring0000, Unique), 10, last(Earring0000, Rare));
   for (ItemCode energy : {FireEnergy, IceEnergy, LightningEnergy, SoulEnergy}) maybe(energy, 0.5 * d + 0.5);
   if (d >= 1) {
     static constexpr ItemCode relics[] = {TreasureOfDeath, CupOfDeath, BookOfDeath, CrownOfDeath, BloodCrystal, EyeOfDeath, RuneOfDeath};
@@ -50,7 +51,8 @@ void SpecialTreasureChestInfo::DropRewards() {
   Give(loot, haveItems, 5, loot.ItemLevel(), 5);
   haveItems.clear();
   int d = the<StageManager>().GetDifficultLevel(), step = d > 10 ? 1 : 2;
-  ItemCode necklace = Necklace0000 + (monTower + (d < 2 ? 2000 : d < 4 ? 3000 : 3500));
-  ItemCode counter = d < 4 ? Necklace0000 + ((d < 2 ? 2000 : 3000) + monTower + 13 * d) : necklace;
+  const int rarity = d < 2 ? Unique : Legend;
+  ItemCode necklace = d < 4 ? Gear(Necklace0000, rarity, monTower) : WorldGear(Necklace0000, monTower);
+  ItemCode counter = d < 4 ? Gear(Necklace0000, rarity, monTower + 13 * d) : necklace;
   if (loot.Waited(NameOf(counter), step, step)) loot.Drop(necklace, 1, loot.ItemLevel());
 }

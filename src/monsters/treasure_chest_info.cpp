@@ -53,7 +53,7 @@ ChestInfo::ItemSet TreasureChestInfo::Equipment(bool ring, bool plus) const {
   bool bow = family == Bow0000;
   int rarity = plus ? (roll < (bow ? 92 : 90) ? 1 : roll < (bow ? 99.6 : 99.5) ? 2 : 3) : roll < 25 ? 0 : roll < 99 ? 1 : 2;
   if (plus && RandomInt(0, 100) == 99) return {JewelOfPotential + RandomInt(0, 3), 1 + RandomInt(0, nowTowerStatus.difficult / 2 + 1)};
-  return {family + (1000 * rarity + monTower), 1};
+  return {Gear(family, rarity, monTower), 1};
 }
 int TreasureChestInfo::Vyres(bool plus) const {
   int tower = static_cast<int>(nowTowerStatus.type), k = nowTowerStatus.difficult;

@@ -27,22 +27,22 @@ void MonsterLoot::OfOtherWorldMonster() {
   tier = RandomInt(0, 13);
   potionTier = ::PotionTier(std::min(towerDifficulty, 5), tower);
   if (monster.Rank() == MonsterRank::Plain) {
-    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) Gear(family, {{Normal, 0.05 * luck}, {Rare, 0.1 * luck}});
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) RollGear(family, {{Normal, 0.05 * luck}, {Rare, 0.1 * luck}});
     OneOf({{HpPotion0 + potionTier, 0.035 * luck}, {MpPotion0 + potionTier, 0.07 * luck}});
   } else if (monster.Rank() == MonsterRank::Special) {
     static constexpr double elites[] = {6.5, 6, 5.5, 5, 4.5, 4};
     bool elite = monster.eliteMonster;
     double m = elite ? luck * elites[std::clamp(difficulty, 0, 5)] : luck;
     for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000}) {
-      Gear(family, {{Normal, 1.1 * m}, {Rare, 2.1 * m}, {Unique, 2.12 * m}});
+      RollGear(family, {{Normal, 1.1 * m}, {Rare, 2.1 * m}, {Unique, 2.12 * m}});
       if (elite && family == Bow0000) m *= 1.25;
     }
     if (elite) EitherPotion();
     else OneOf({{HpPotion0 + potionTier, 0.2 * m}, {MpPotion0 + potionTier, 0.4 * m}});
   } else if (monster.Rank() == MonsterRank::MiddleBoss) {
     double chance = luck * std::max(4 - difficulty, 1);
-    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) Gear(family, {{Unique, chance}});
-    Gear(Earring0000, {{Unique, 0.5 * chance}});
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) RollGear(family, {{Unique, chance}});
+    RollGear(Earring0000, {{Unique, 0.5 * chance}});
     HealthPotion();
     ManaPotion();
     for (int i = 0; i < 2; ++i) {

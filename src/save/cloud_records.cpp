@@ -45,21 +45,20 @@ static void Pets(RecordLink& r) {
 }
 static void Drops(RecordLink& r) {
   constexpr int difficulties = StageManager::DifficultLvMax, all = difficulties * StageManager::towerNum;
-  struct Family {
-    const char* name;
-    int code;
-  } static constexpr families[] = {{"Bow0002", 112000},   {"Armor0002", 202000}, {"Head0002", 212000},  {"Shoes0002", 222000},
-                                   {"Ring0002", 302000},  {"Bow0003", 113000},   {"Armor0003", 203000}, {"Head0003", 213000},
-                                   {"Shoes0003", 223000}, {"Ring0003", 303000}};
-  for (auto& [name, code] : families) r.List(name, all, ItemsFrom(code));
+  using enum ItemCode;
+  auto gear = [&](ItemCode family, int rarity) {
+    const ItemCode first = Gear(family, rarity, 0);
+    r.List(NameOf(first), all, ItemsFrom(first));
+  };
+  for (int rarity : {Unique, Legend})
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) gear(family, rarity);
   for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet", "OtherWorldItem"})
     r.List(counter, difficulties, Numbered(counter));
   for (int world = 0; world < 5; ++world)
-    r.List("OtherWorldItem" + std::to_string(world) + "0", difficulties, ItemsFrom(22500 + 10 * world));
-  r.List("BowOther0003", StageManager::otherNum, ItemsFrom(113500));
-  r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(313500));
-  r.List("Necklace0002", all, ItemsFrom(312000));
-  r.List("Necklace0003", all, ItemsFrom(313000));
+    r.List("OtherWorldItem" + std::to_string(world) + "0", difficulties, ItemsFrom(OtherWorldItem00 + 10 * world));
+  r.List("BowOther0003", StageManager::otherNum, ItemsFrom(WorldGear(Bow0000, 0)));
+  r.List("NecklaceOther0003", StageManager::otherNum, ItemsFrom(WorldGear(Necklace0000, 0)));
+  for (int rarity : {Unique, Legend}) gear(Necklace0000, rarity);
 }
 static void ArtifactState(RecordLink& r) {
   constexpr int count = ArtifactManager::artifactNum;

@@ -34,19 +34,18 @@ static void MainRecord(RecordLink& r) {
     r.Array(part, 3, Numbered(std::string(part) + "0"));
   r.Ints({"QuickQuestViewCnt", "SaveLoadCnt", "KilledMonster", "FirstSwords", "FirstPotions", "FirstBossKill", "GetBossItem"});
 
-  struct {
-    const char* name;
-    int code;
-  } static constexpr families[] = {{"Sword0002", 102000}, {"Armor0002", 202000}, {"Head0002", 212000},  {"Shoes0002", 222000},
-                                   {"Ring0002", 302000},  {"Sword0003", 103000}, {"Armor0003", 203000}, {"Head0003", 213000},
-                                   {"Shoes0003", 223000}, {"Ring0003", 303000}};
-  for (auto& [name, code] : families) r.Array(name, 819, ItemsFrom(code));
+  using enum ItemCode;
+  for (int rarity : {Unique, Legend})
+    for (ItemCode family : {Sword0000, Armor0000, Head0000, Shoes0000, Ring0000}) {
+      const ItemCode first = Gear(family, rarity, 0);
+      r.Array(NameOf(first), 819, ItemsFrom(first));
+    }
   for (const char* counter : {"LastBossKillAndGet", "GetLastBossKillAndGet"})
     for (char boss = '0'; boss < '4'; ++boss) r.Int(std::string(counter) + boss);
   r.Turns({"OtherWorldItem00", "OtherWorldItem10", "OtherWorldItem20", "OtherWorldItem30", "OtherWorldItem40"}, 63,
-          [](int world, int i) { return NameOf(static_cast<ItemCode>(22500 + 10 * world + i)); });
+          [](int world, int i) { return NameOf(OtherWorldItem00 + (10 * world + i)); });
   r.Turns({"SwordOther0003", "SwordOther0103", "SwordOther0203", "SwordOther0303", "SwordOther0403"}, 63,
-          [](int kind, int i) { return NameOf(static_cast<ItemCode>(103500 + 100 * i + kind)); });
+          [](int kind, int i) { return NameOf(WorldGear(Sword0000, kind, i)); });
 
   r.Ints({"SwordEmblem", "UsedSwordEmblem", "GetSwordEmblem", "NowEquipedModel", "HaveSatgatCharacter", "HaveHolyArcher0",
           "HaveHolyArcher1", "HaveDarkArcher0", "HaveDarkArcher1", "HaveGoldArcher0", "HaveGoldArcher1", "HaveRangerArcher",

@@ -12,8 +12,8 @@ using KeyOf = std::function<std::string(int)>;
 inline KeyOf Numbered(std::string key, std::string after = "") {
   return [=](int i) { return key + std::to_string(i) + after; };
 }
-inline KeyOf ItemsFrom(int code) {   // counters are kept under the item's name
-  return [=](int i) { return NameOf(static_cast<ItemCode>(code + i)); };
+inline KeyOf ItemsFrom(ItemCode first) {   // counters are kept under the item's name
+  return [=](int i) { return NameOf(first + i); };
 }
 
 class RecordLink {

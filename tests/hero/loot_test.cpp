@@ -49,13 +49,13 @@ TEST_F(Loot, BeyondAHundredBallsNoneIsMade) {
 
 TEST_F(Loot, LiesUntilItMayBeTakenTheNearestFirst) {
   PickUpByHand();
-  field.CreateDropItem({0, 0}, place + vec2(0.9, 0), 1, ItemCode::Bow0000 + 3009, 1, false);
+  field.CreateDropItem({0, 0}, place + vec2(0.9, 0), 1, Gear(ItemCode::Bow0000, Legend, 9), 1, false);
   field.CreateDropItem({0, 0}, place + vec2(1.3, 0), 1, ItemCode::HpPotion0, 4, false);
   game.Run(0.9);
   EXPECT_EQ(radar.GetNowItemNumInRadar(), 1) << "a legend takes longer than a potion";
   game.Run(0.5);
   ASSERT_EQ(radar.GetNowItemNumInRadar(), 2);
-  EXPECT_EQ(radar.GetItemTfInRadar(0)->Get<DropItemInfo>()->itemInfo->item, ItemCode::Bow0000 + 3009);
+  EXPECT_EQ(radar.GetItemTfInRadar(0)->Get<DropItemInfo>()->itemInfo->item, Gear(ItemCode::Bow0000, Legend, 9));
   EXPECT_TRUE(FindInScene("CanvasWorld/DropItemNameUI")->Active());
 
   EnvironmentSet::smartDropLegend = 0;

@@ -77,7 +77,7 @@ TEST(Pets, FetchWhatLiesThereAndTheFairySellsSomeOfIt) {
   auto rings = [&](vec2 away) {   // one of each rarity
     BigInt worth = 0;
     for (int rarity = 0; rarity < 4; ++rarity) {
-      ItemPtr ring = ItemInfo::New(20, ItemCode::Ring0000 + 1000 * rarity, 1);
+      ItemPtr ring = ItemInfo::New(20, Gear(ItemCode::Ring0000, rarity, 0), 1);
       the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position() + away, ring, 0.1f, false);
       if (rarity < 2) worth += BigInt(ring->SaleShare() * static_cast<double>(ring->GetCostGold(0)));
     }

@@ -46,7 +46,7 @@ TEST_F(Containers, WearingChangesTheHerosNumbersAndGivesTheOldOneBack) {
   ItemPtr first = Worn().GetItemInfoWithEquipSlot(Slot::Weapon0);
   ASSERT_TRUE(first) << "everybody begins with a bow";
   BigInt before = the<PlayerInfo>().GetAmountPower(0);
-  ItemPtr better = Give(ItemCode::Bow0000 + 3009, 1, 50);
+  ItemPtr better = Give(Gear(ItemCode::Bow0000, Legend, 9), 1, 50);
   EXPECT_TRUE(Worn().EquipItem(Slot::Weapon0, better));
   EXPECT_GT(the<PlayerInfo>().GetAmountPower(0), before);
   ASSERT_EQ(Bag().GetCurInvenNum(), 1);
@@ -64,9 +64,9 @@ TEST_F(Containers, EverythingIsThereAfterARestart) {
   auto& tabs = the<StorageManager>();
   for (int preset = 0; preset < EquipmentManager::presetNum; ++preset) {
     Worn().ChangePreset(preset);
-    Worn().EquipItem(Slot::Weapon0, Give(ItemCode::Bow0000 + 2003, 1, 20 + preset));
+    Worn().EquipItem(Slot::Weapon0, Give(Gear(ItemCode::Bow0000, Unique, 3), 1, 20 + preset));
   }
-  ItemPtr ring = Give(ItemCode::Ring0000 + 3001, 1, 40);
+  ItemPtr ring = Give(Gear(ItemCode::Ring0000, Legend, 1), 1, 40);
   ring->SetLock(true);
   ring->SetGradeLock(1, true);
   ring->SetPlusOptionOne();
@@ -87,7 +87,7 @@ TEST_F(Containers, EverythingIsThereAfterARestart) {
     ASSERT_TRUE(bow) << preset;
     EXPECT_EQ(bow->GetItemLevel(), 20 + preset);
   }
-  ItemPtr same = Bag().GetItemInfo(Bag().GetItemFirstIndex(ItemCode::Ring0000 + 3001));
+  ItemPtr same = Bag().GetItemInfo(Bag().GetItemFirstIndex(Gear(ItemCode::Ring0000, Legend, 1)));
   ASSERT_TRUE(same);
   EXPECT_TRUE(same->GetLock() && same->gradeLocks[1] && same->plusOptionNum == 1);
   EXPECT_EQ(same->ToJson().dump(), whole);
@@ -113,8 +113,8 @@ TEST_F(Containers, WhatCannotBeReadIsSetAsideNotOverwritten) {
 }
 
 TEST_F(Containers, EquipmentFromTheCloudLeavesNothingOfTheOldBehind) {
-  Worn().EquipItem(Slot::Weapon1, Give(ItemCode::Bow0000 + 3009, 1, 50));
-  Worn().EquipItem(Slot::Armor, Give(ItemCode::Armor0000 + 3009, 1, 50));
+  Worn().EquipItem(Slot::Weapon1, Give(Gear(ItemCode::Bow0000, Legend, 9), 1, 50));
+  Worn().EquipItem(Slot::Armor, Give(Gear(ItemCode::Armor0000, Legend, 9), 1, 50));
   const BigInt defence = the<PlayerInfo>().GetAmountDefence();
   Worn().LoadEquipmentWithCloud("no record at all");
   EXPECT_TRUE(Worn().GetItemInfoWithEquipSlot(Slot::Armor));

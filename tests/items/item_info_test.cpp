@@ -160,10 +160,11 @@ TEST(Items, HaveWordsForEverything) {
     const std::string name = ItemInfo::GetItemOptionName(option), value = ItemInfo::GetItemOptionValueString(3, option);
     EXPECT_EQ((name + value).find_first_of("?/"), name.npos) << name << " " << value;
   }
-  for (int family : {110000, 200000, 210000, 220000, 300000, 310000, 320000})
+  using enum ItemCode;
+  for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Necklace0000, Earring0000})
     for (int rarity = 0; rarity < 4; ++rarity)
       for (int tier = 0; tier < 13; ++tier) {
-        ItemPtr item = ItemInfo::New(30, static_cast<ItemCode>(family + rarity * 1000 + tier), 1);
+        ItemPtr item = ItemInfo::New(30, Gear(family, rarity, tier), 1);
         std::string name = item->GetItemName();
         for (auto mark : {"NUMBER", "RARITY", "OPTION", "ITEMTYPE", "N1", "Sp"}) EXPECT_EQ(name.find(mark), name.npos) << name;
       }

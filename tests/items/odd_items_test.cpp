@@ -31,7 +31,7 @@ TEST(OddItems, HarmNobody) {
                                        ItemCode::Earring0000};
   int read = 0;
   for (int n = 0; n < 250; ++n) {
-    const ItemCode code = codes[n % 5] + (1000 * RandomInt(1, 4) + RandomInt(0, 13));
+    const ItemCode code = Gear(codes[n % 5], RandomInt(1, 4), RandomInt(0, 13));
     Json record = ItemInfo::New(RandomInt(1, 400), code, 1)->ToJson();
     for (int changes = RandomInt(1, 4); changes > 0; --changes) Damage(record);
     SCOPED_TRACE(record.dump());

@@ -162,7 +162,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   SignIn();
   the<PlayerInfo>().GetGolds(BigInt(std::string_view("123456789012345678901234567890")));
   the<PlayerInfo>().GetVyres(777);
-  the<InventoryManager>().GetItem(ItemInfo::New(40, ItemCode::Ring0000 + 3001, 1), false);
+  the<InventoryManager>().GetItem(ItemInfo::New(40, Gear(ItemCode::Ring0000, Legend, 1), 1), false);
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   Preferences::SetInt("HighLevel", 9);
   Preferences::SetInt("TowerType", 1);
@@ -178,7 +178,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds().Text(), "123456789012345678901234567890");
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 777);
   ASSERT_EQ(the<InventoryManager>().GetCurInvenNum(), 1);
-  EXPECT_EQ(the<InventoryManager>().GetItemInfo(0)->item, ItemCode::Ring0000 + 3001);
+  EXPECT_EQ(the<InventoryManager>().GetItemInfo(0)->item, Gear(ItemCode::Ring0000, Legend, 1));
   EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::RedKey, 0), 7);
   EXPECT_EQ(Preferences::GetInt("Artifact5Lv"), 4);
   EXPECT_EQ(the<StageManager>().tower.type, TowerType::Tower1);

@@ -26,14 +26,14 @@ struct Bag : testing::Test {
 
 TEST_F(Bag, WhatIsPutOnChangesPlacesWithWhatWasWorn) {
   ItemPtr before = Worn(Slot::Weapon0);
-  Put(ItemCode::Bow0000 + 3009);
+  Put(Gear(ItemCode::Bow0000, Legend, 9));
   Put(ItemCode::Ring0000);
   Put(ItemCode::Ring0000 + 1);
   auto power = the<PlayerInfo>().GetAmountAttackPower(0);
   Open();
   screen.TouchIcon(0);
   screen.EquipThisItem();
-  EXPECT_EQ(Worn(Slot::Weapon0)->item, ItemCode::Bow0000 + 3009);
+  EXPECT_EQ(Worn(Slot::Weapon0)->item, Gear(ItemCode::Bow0000, Legend, 9));
   EXPECT_GT(the<PlayerInfo>().GetAmountAttackPower(0), power);
   EXPECT_FALSE(screen.itemDetailPopupOn);
   screen.TouchIcon(0);
@@ -50,12 +50,12 @@ TEST_F(Bag, WhatIsPutOnChangesPlacesWithWhatWasWorn) {
 
 TEST_F(Bag, OrdersAndFilters) {
   Put(ItemCode::HpPotion0, 3);
-  Put(ItemCode::Ring0000 + 3000);
-  Put(ItemCode::Bow0000 + 2000);
-  Put(ItemCode::Bow0000 + 2001);
+  Put(Gear(ItemCode::Ring0000, Legend, 0));
+  Put(Gear(ItemCode::Bow0000, Unique, 0));
+  Put(Gear(ItemCode::Bow0000, Unique, 1));
   auto path = [](ItemCode item) { return ItemInfo::GetItemPath(item); };
-  auto potion = path(ItemCode::HpPotion0), ring = path(ItemCode::Ring0000 + 3000), bow = path(ItemCode::Bow0000 + 2000),
-       better = path(ItemCode::Bow0000 + 2001);
+  auto potion = path(ItemCode::HpPotion0), ring = path(Gear(ItemCode::Ring0000, Legend, 0)), bow = path(Gear(ItemCode::Bow0000, Unique, 0)),
+       better = path(Gear(ItemCode::Bow0000, Unique, 1));
   Open();
   EXPECT_EQ(Icons(), (std::vector{potion, ring, bow, better}));
   screen.ChangeInventoryItemSorting();

@@ -30,7 +30,7 @@ TEST_F(Blacksmith, GoesAFewLevelsBeyondTheBestFloor) {
   Preferences::SetInt("HighLevel", 50);
   hero.GetGolds(1'000'000'000);
   hero.GetVyres(1'000'000'000);
-  ItemPtr rare = Put(50, ItemCode::Ring0000 + 1000), legend = Put(50, ItemCode::Ring0000 + 3000);
+  ItemPtr rare = Put(50, Gear(ItemCode::Ring0000, Rare, 0)), legend = Put(50, Gear(ItemCode::Ring0000, Legend, 0));
   smith.SetUpgradeItemPanel(true);
   for (auto [item, highest] : {std::pair{rare, 53}, {legend, 59}}) {
     Touch(item);

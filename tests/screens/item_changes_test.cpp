@@ -45,7 +45,7 @@ TEST_F(ItemChanges, TheBagGrowsForVyre) {
 }
 
 TEST_F(ItemChanges, NewGradesKeepWhatIsLocked) {
-  ItemPtr ring = Put(80, ItemCode::Ring0000 + 3000);
+  ItemPtr ring = Put(80, Gear(ItemCode::Ring0000, Legend, 0));
   ring->costGold = 1'000'000, ring->costVyre = 300;
   ring->itemOptionGrades[0] = 5, ring->itemOptionGrades[1] = 4;
   Touch(ring);
@@ -73,7 +73,7 @@ TEST_F(ItemChanges, NewGradesKeepWhatIsLocked) {
 TEST_F(ItemChanges, JewelsChangeTheItemThatWasChosen) {
   Put(1, ItemCode::JewelOfPotential, 1);   // used up, it lets the bag move up
   Put(1, ItemCode::JewelOfEvolution, 1);
-  ItemPtr other = Put(50, ItemCode::Necklace0000 + 2000), ring = Put(50, ItemCode::Ring0000 + 2000);
+  ItemPtr other = Put(50, Gear(ItemCode::Necklace0000, Unique, 0)), ring = Put(50, Gear(ItemCode::Ring0000, Unique, 0));
   Touch(ring);
   screen.ClickJewelPopup(0);
   screen.ClickUseJewel();
@@ -93,7 +93,7 @@ TEST_F(ItemChanges, JewelsChangeTheItemThatWasChosen) {
 
 TEST_F(ItemChanges, SomeJewelsLeaveTheChoice) {
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::JewelOfChance, 2));
-  ItemPtr ring = Put(50, ItemCode::Ring0000 + 3000);
+  ItemPtr ring = Put(50, Gear(ItemCode::Ring0000, Legend, 0));
   auto options = [&] { return ring->ToJson().dump(); };
   std::string before = options();
   Touch(ring);
@@ -114,7 +114,7 @@ TEST_F(ItemChanges, SomeJewelsLeaveTheChoice) {
 
 TEST_F(ItemChanges, FiftyJewelsMakeAStrongerOne) {
   Put(1, ItemCode::JewelOfFate, 149);
-  ItemPtr ring = Put(50, ItemCode::Ring0000 + 3000);
+  ItemPtr ring = Put(50, Gear(ItemCode::Ring0000, Legend, 0));
   Touch(ring);
   screen.ClickJewelPopup(2);
   screen.SetUpgradeJewelPanel(true);

@@ -41,7 +41,7 @@ struct ItemPopups : testing::Test {
 
 TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
   Put(ItemCode::HpPotion0);
-  Put(ItemCode::Bow0000 + 3000);
+  Put(Gear(ItemCode::Bow0000, Legend, 0));
   OpenBag();
   Touch(1);
   EXPECT_EQ(Reads(kButtons + "UseItem/Text"), "Equip");
@@ -60,7 +60,7 @@ TEST_F(ItemPopups, TheButtonSaysWhatItDoes) {
 }
 
 TEST_F(ItemPopups, LeaveWithTheirScreen) {
-  Put(ItemCode::Ring0000 + 3000);
+  Put(Gear(ItemCode::Ring0000, Legend, 0));
   Put(ItemCode::JewelOfFate, 60);
   game.PlugPad();
   for (const char* opened : {"ItemGrade", "JewelContents/2"}) {
@@ -76,7 +76,7 @@ TEST_F(ItemPopups, LeaveWithTheirScreen) {
 }
 
 TEST_F(ItemPopups, BackClosesTheFrontOneFirst) {
-  ItemPtr ring = Put(ItemCode::Ring0000 + 3000);
+  ItemPtr ring = Put(Gear(ItemCode::Ring0000, Legend, 0));
   ring->itemOptionGrades[0] = 5;
   Put(ItemCode::JewelOfFate, 60);
   OpenBag();
@@ -123,7 +123,7 @@ TEST_F(ItemPopups, ADoubleTapIsOne) {
 }
 
 TEST_F(ItemPopups, AJewelsChoiceIsNotLost) {
-  ItemPtr ring = Put(ItemCode::Ring0000 + 3000), bow = Put(ItemCode::Bow0000 + 3000);
+  ItemPtr ring = Put(Gear(ItemCode::Ring0000, Legend, 0)), bow = Put(Gear(ItemCode::Bow0000, Legend, 0));
   Put(ItemCode::JewelOfChance);
   std::string before = ring->ToJson().dump(), other = bow->ToJson().dump();
   game.PlugPad();
@@ -193,7 +193,7 @@ TEST_F(ItemPopups, NothingIsSoldBehindThem) {
 TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {
   auto& tabs = the<StorageManager>();
   tabs.SetStoragePossible(1);
-  tabs.GetItem(ItemInfo::New(50, ItemCode::Ring0000 + 3000, 1));
+  tabs.GetItem(ItemInfo::New(50, Gear(ItemCode::Ring0000, Legend, 0), 1));
   the<PlayerInfo>().GetGolds(1'000'000'000);
   the<PlayerInfo>().GetVyres(1'000'000);
   the<StorageUI>().SetStoragePanel(true);
@@ -217,7 +217,7 @@ TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {
 
 // The longest names of all items, and every option a bow can have.
 TEST_F(ItemPopups, ShowEveryItemWhole) {
-  ItemPtr bow = Put(ItemCode::Bow0000 + 3012);
+  ItemPtr bow = Put(Gear(ItemCode::Bow0000, Legend, 12));
   while (bow->PlusOptionPossible()) bow->SetPlusOptionOne();
   for (auto jewel = ItemCode::JewelOfPotential; jewel <= ItemCode::JewelOfChance; jewel = jewel + 1) Put(jewel, 5);
   OpenBag();
@@ -229,9 +229,9 @@ TEST_F(ItemPopups, ShowEveryItemWhole) {
     SCOPED_TRACE(language);
     SetLanguage(language);
     std::vector<std::string> names;
-    for (int family : {11, 20, 21, 22, 30, 31, 32})
-      for (int tier = 0; tier < 13; ++tier)
-        names.push_back(ItemInfo::New(50, static_cast<ItemCode>(family * 10000 + 3000 + tier), 1)->GetItemName());
+    using enum ItemCode;
+    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Necklace0000, Earring0000})
+      for (int tier = 0; tier < 13; ++tier) names.push_back(ItemInfo::New(50, Gear(family, Legend, tier), 1)->GetItemName());
     std::ranges::sort(names, std::greater{}, &std::string::size);
     for (int n = 0; n < 3; ++n) {
       FindInScene(kPane + "Text_ItemName")->Get<Text>()->text = names[n];

@@ -14,7 +14,7 @@
 using Q = QuestManager;
 using Tower = StageManager::Tower;
 
-static void StoreQuest(int slot, QuestType type, int tower, int difficult, int have, int need, int reward) {
+static void StoreQuest(int slot, QuestType type, int tower, int difficult, int have, int need, ItemCode reward) {
   auto set = [&](const char* name, int value) { Preferences::SetInt(std::string(name) + "0" + std::to_string(slot), value); };
   set("QuestType", static_cast<int>(type));
   set("QuestLevel", slot);
@@ -22,7 +22,7 @@ static void StoreQuest(int slot, QuestType type, int tower, int difficult, int h
   set("QuestTowerDifficult", difficult);
   set("QuestCurNum", have);
   set("QuestMaxNum", need);
-  set("QuestReward", reward);
+  set("QuestReward", static_cast<int>(reward));
 }
 static void Reload() { the<Q>().SetInfoWithCloud(), the<Q>().AllQuestSet(); }
 static void Give(ItemCode item, int count) {
@@ -70,7 +70,7 @@ TEST(Quests, CountWhoeverFallsInTheirTower) {
                                                        {"TowerBoss0000", QuestType::killedMiddleBoss},
                                                        {"TowerBoss0002", QuestType::killedBoss}};
   for (auto& [name, type] : enemies) {
-    for (int tower : {0, 1}) StoreQuest(tower, type, tower, 0, 5, 90, 10000);
+    for (int tower : {0, 1}) StoreQuest(tower, type, tower, 0, 5, 90, ItemCode::GoldSet0);
     Reload();
     auto enemy = Copy(std::string("Prefabs/Monster/") + name, *FindInScene("Monsters")).Get<MonsterInfo>();
     enemy->SetMonster(false, true);
@@ -88,7 +88,7 @@ TEST(Quests, EquipmentIsAsGoodAsThePlayersBestFloorOfThatTower) {
   } cases[] = {{0, 0, 0, 1}, {0, 3, 205, 205}, {0, 3, 300, 205}, {0, 5, 400, 292}, {12, 7, 600, 380}};
   for (auto& c : cases) {
     Preferences::SetInt("HighLevel", c.best);
-    StoreQuest(2, QuestType::killedBoss, c.tower, c.difficult, 0, 2, 112000 + c.tower);
+    StoreQuest(2, QuestType::killedBoss, c.tower, c.difficult, 0, 2, Gear(ItemCode::Bow0000, Unique, c.tower));
     Reload();
     EXPECT_EQ(the<Q>().GetQuestRewardInfo(Q::hard)->GetItemLevel(), c.level) << c.tower << " " << c.difficult << " " << c.best;
   }
@@ -99,7 +99,7 @@ TEST(Quests, EvilStonesArePaidFromTheBagFirst) {
   game.Run(0.2);
   auto& bag = the<InventoryManager>();
   auto& storage = the<StorageManager>();
-  StoreQuest(1, QuestType::gettedEvilStone, 0, 0, 100, 100, static_cast<int>(ItemCode::GoldSet0));
+  StoreQuest(1, QuestType::gettedEvilStone, 0, 0, 100, 100, ItemCode::GoldSet0);
   Reload();
   EXPECT_FALSE(the<Q>().GetRewardCompleteQuest(Q::normal)) << "the stones have gone";
   Give(ItemCode::EvilStone00, 60);
@@ -117,16 +117,17 @@ TEST(Quests, EvilStonesArePaidFromTheBagFirst) {
 TEST(Quests, AFullBagKeepsTheQuest) {
   TestGame game;
   game.Run(0.2);
-  StoreQuest(2, QuestType::killedBoss, 0, 0, 2, 2, 112000);
+  StoreQuest(2, QuestType::killedBoss, 0, 0, 2, 2, Gear(ItemCode::Bow0000, Unique, 0));
   Reload();
-  while (!the<InventoryManager>().IsFull()) Give(static_cast<ItemCode>(112000), 1);
+  while (!the<InventoryManager>().IsFull()) Give(Gear(ItemCode::Bow0000, Unique, 0), 1);
   EXPECT_FALSE(the<Q>().GetRewardCompleteQuest(Q::hard));
   EXPECT_EQ(the<Q>().GetQuestStatus(Q::hard), 2);
 }
 
 TEST(Quests, ABrokenSaveStillGivesQuests) {
   TestGame game;
-  for (int slot = 0; slot < 3; ++slot) StoreQuest(slot, static_cast<QuestType>(slot == 1 ? 0 : 900), 99, -4, -7, 5, INT32_MIN);
+  for (int slot = 0; slot < 3; ++slot)
+    StoreQuest(slot, static_cast<QuestType>(slot == 1 ? 0 : 900), 99, -4, -7, 5, static_cast<ItemCode>(INT32_MIN));
   game.Restart();
   game.Run(0.5);
   ASSERT_TRUE(the<Q>().IsQuestExists(Q::easy));
@@ -139,8 +140,8 @@ TEST(Quests, ABrokenSaveStillGivesQuests) {
 TEST(Quests, ThoseOfThisTowerAreKnownFromTheStart) {
   TestGame game;
   Preferences::SetInt("TowerType", 3);
-  StoreQuest(0, QuestType::killedMonster, 3, 0, 5, 400, 10000);
-  StoreQuest(1, QuestType::killedSpMonster, 0, 0, 5, 90, 10000);
+  StoreQuest(0, QuestType::killedMonster, 3, 0, 5, 400, ItemCode::GoldSet0);
+  StoreQuest(1, QuestType::killedSpMonster, 0, 0, 5, 90, ItemCode::GoldSet0);
   game.Restart();
   game.Run(0.1);
   auto red = [](const char* row) {

@@ -61,7 +61,7 @@ TEST_F(Shops, HaveStockForEveryStage) {
 TEST_F(Shops, WhatWasSoldComesBackAsItWas) {
   hero.GetGolds(1'000'000);
   hero.GetVyres(1000);
-  ItemPtr ring = Put(20, ItemCode::Ring0000 + 2003);
+  ItemPtr ring = Put(20, Gear(ItemCode::Ring0000, Unique, 3));
   const double share = 20 * -0.00005 + 0.10005;   // about a tenth
   const auto gold = static_cast<int64_t>(share * static_cast<double>(ring->GetCostGold(0)));
   const int vyres = static_cast<int>(share * static_cast<double>(ring->GetCostVyre(0)));
@@ -99,7 +99,7 @@ TEST_F(Shops, SellAsManyPotionsAsHeCanPay) {
 }
 
 TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
-  ItemPtr locked = Put(5, ItemCode::Ring0000), plain = Put(5, ItemCode::Ring0000 + 1), unique = Put(5, ItemCode::Ring0000 + 2000);
+  ItemPtr locked = Put(5, ItemCode::Ring0000), plain = Put(5, ItemCode::Ring0000 + 1), unique = Put(5, Gear(ItemCode::Ring0000, Unique, 0));
   locked->SetLock(true);
   shop.SetShopPanel(true);
   shop.SetSelectedMode();

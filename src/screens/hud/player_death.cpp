@@ -157,17 +157,17 @@ void PlayerDeath::SetThisDropInfoPopup(bool on) {
 void PlayerDeath::FillDropInfo() {
   auto stage = the<StageManager>().GetNowStage();
   int tower = static_cast<int>(stage.type), base = std::max(4 - stage.difficult, 1);
-  auto misses = [](int code) { return Preferences::GetInt(NameOf(static_cast<ItemCode>(code))); };
+  auto misses = [](ItemCode counted) { return Preferences::GetInt(NameOf(counted)); };
   std::string towerName = Say("Stage", "Tower" + std::to_string(tower));
   Part<Text>("PastDropInfoPopup/Popup/BossTx")->text = Filled(Say("Stage", "Gatekeeper"), "TARGET0", towerName);
 
   int slot = 0;
-  for (int family : {112000, 202000, 212000, 222000, 302000}) {
-    int code = family + tower;
-    SetDropItemInfo(slot++, code, family == 112000, base + misses(code + StageManager::towerNum * stage.difficult));
+  using enum ItemCode;
+  for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000}) {
+    int waited = misses(Gear(family, Unique, tower + StageManager::towerNum * stage.difficult));
+    SetDropItemInfo(slot++, Gear(family, Unique, tower), family == Bow0000, base + waited);
   }
-  int stone = static_cast<int>(ItemCode::ReinforceStone);
-  if (stage.difficult >= 3) SetDropItemInfo(slot++, stone, false, misses(stone) + 6 * tower + 20);
+  if (stage.difficult >= 3) SetDropItemInfo(slot++, ReinforceStone, false, misses(ReinforceStone) + 6 * tower + 20);
 
   auto slots = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems");
   for (int i = 0; i < 7; ++i) {
@@ -178,10 +178,9 @@ void PlayerDeath::FillDropInfo() {
   std::string floor = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(std::max(stage.floor - 1, 1)));
   Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
 }
-void PlayerDeath::SetDropItemInfo(int slot, int code, bool skillIcon, int chance) {
-  constexpr int unique = 2;
+void PlayerDeath::SetDropItemInfo(int slot, ItemCode item, bool skillIcon, int chance) {
   auto box = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot));
-  ShowDrop(*box, static_cast<ItemCode>(code), unique, skillIcon);
+  ShowDrop(*box, item, Unique, skillIcon);
   box->Find("Text")->Get<Text>()->text = std::to_string(chance) + "%";
 }
 

@@ -38,7 +38,7 @@ class PlayerDeath : public Component, public KeyedPanel {
   void ChangeFloor(int down);
   Routine OneSecDelayPastDropPopup();
   void FillDropInfo();
-  void SetDropItemInfo(int slot, int code, bool skillIcon, int chance);
+  void SetDropItemInfo(int slot, ItemCode item, bool skillIcon, int chance);
 
   int resurrectionPotionNum = 0;   // in the bag when the panel opened
 };

@@ -39,8 +39,7 @@ static int Raised(int level, int luck) {   // by 4 to 6, seldom by more
 }
 void DarkShopUI::RollEquipment(int level, int difficulty, int tower) {
   static constexpr ItemCode families[] = {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Earring0000};
-  enum { Rare = 1000, Unique = 2000, Legend = 3000 };
-  auto add = [&](ItemCode family, int rarity, int itemLevel) { Add(family + (rarity + tower), itemLevel); };
+  auto add = [&](ItemCode family, int rarity, int itemLevel) { Add(Gear(family, rarity, tower), itemLevel); };
   if (difficulty < 2) {
     ItemCode armor = families[RandomInt(1, 4)];
     for (ItemCode family : {Bow0000, Bow0000, Ring0000, Ring0000, Earring0000, Earring0000, armor, armor})

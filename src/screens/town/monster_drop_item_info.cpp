@@ -29,14 +29,14 @@ struct DropRow {
   Chances chances;
   bool counts = false;
 };
-static constexpr Item Worn(Item first, int rarity) { return first + (rarity * 1000 + 12); }   // of the last tower
+static constexpr Item Last(Item family, Rarity rarity) { return Gear(family, rarity, StageManager::towerNum - 1); }   // of the last tower
 
 using enum ItemCode;
 static const std::vector<DropRow> kTokenWorlds{
-    {Worn(Sword0000, 2), Always(2040)}, {Worn(Sword0000, 3), Always(40)},    {Worn(Armor0000, 2), Always(2020)},
-    {Worn(Armor0000, 3), Always(60)},   {Worn(Head0000, 2), Always(2000)},   {Worn(Head0000, 3), Always(80)},
-    {Worn(Shoes0000, 2), Always(2000)}, {Worn(Shoes0000, 3), Always(80)},    {Worn(Ring0000, 2), Always(1980)},
-    {Worn(Ring0000, 3), Always(100)},   {Worn(Earring0000, 2), Always(990)}, {Worn(Earring0000, 3), Always(50)}};
+    {Last(Sword0000, Unique), Always(2040)}, {Last(Sword0000, Legend), Always(40)},    {Last(Armor0000, Unique), Always(2020)},
+    {Last(Armor0000, Legend), Always(60)},   {Last(Head0000, Unique), Always(2000)},   {Last(Head0000, Legend), Always(80)},
+    {Last(Shoes0000, Unique), Always(2000)}, {Last(Shoes0000, Legend), Always(80)},    {Last(Ring0000, Unique), Always(1980)},
+    {Last(Ring0000, Legend), Always(100)},   {Last(Earring0000, Unique), Always(990)}, {Last(Earring0000, Legend), Always(50)}};
 
 constexpr Chances kParts6{100, 200, 300, 500, 700, 700, 700, 700}, kCrystals6{300, 500, 800, 1200, 1600, 1600, 1600, 1600};
 constexpr Chances kParts7{0, 0, 1000, 2000, 3000, 3000, 3000, 3000}, kParts8{0, 500, 1000, 1500, 2000, 2000, 2000, 2000};
@@ -162,9 +162,9 @@ MonsterDropItemInfo::List MonsterDropItemInfo::GetDropItemList(OtherWorldType ty
   if (world <= 4) addAll(kTokenWorlds);
   else if (world >= 6 && world <= 9) {
     const Goddess& goddess = kGoddess[world - 6];
-    const Item jewellery[] = {Worn(Ring0000, 2), Worn(Ring0000, 3), Worn(Earring0000, 2), Worn(Earring0000, 3)};
+    const Item jewellery[] = {Last(Ring0000, Unique), Last(Ring0000, Legend), Last(Earring0000, Unique), Last(Earring0000, Legend)};
     for (int i = 0; i < 4; ++i) add(jewellery[i], goddess.jewellery[i]);
-    Item necklace = difficult >= 4 ? Necklace0000 + (3500 + world) : Worn(Necklace0000, difficult <= 1 ? 2 : 3);
+    Item necklace = difficult >= 4 ? WorldGear(Necklace0000, world) : Last(Necklace0000, difficult <= 1 ? Unique : Legend);
     add(necklace, 200, NameOf(difficult >= 4 ? necklace : necklace + StageManager::towerNum * difficult));
     addAll(*goddess.rest);
   }

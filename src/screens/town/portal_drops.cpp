@@ -16,23 +16,22 @@ using Item = ItemCode;
 using Drop = PortalUI::Drop;
 using Drops = std::vector<Drop>;
 constexpr int kTowers = StageManager::towerNum, kDropRows = 30, kSecondList = 100;
-enum Frame { Unique = 2, Legend };
 
 static int Missed(Item counted) { return Preferences::GetInt(NameOf(counted)); }
 static int By(int difficulty, std::initializer_list<int> chances) {
   return chances.begin()[std::min<size_t>(difficulty, chances.size() - 1)];
 }
-static void AddAll(Drops& drops, std::initializer_list<Item> items, Frame frame, int hundredths) {
+static void AddAll(Drops& drops, std::initializer_list<Item> items, Rarity frame, int hundredths) {
   for (Item item : items) drops.push_back({item, frame, hundredths, false, true});
 }
 
 // ---- towers
-static Item Worn(int base, int tower) { return static_cast<Item>(base + tower); }
-static void AddEquipment(Drops& drops, Frame frame, int t, int d, int chance) {
-  for (int family : {11, 20, 21, 22, 30, 32}) {   // the bow first, with its skill
-    int base = family * 10000 + frame * 1000;
-    drops.push_back({Worn(base, t), frame, chance + Missed(Worn(base + kTowers * d, t)), family == 11});
-  }
+static void AddPiece(Drops& drops, Item family, Rarity rarity, int t, int d, int chance) {
+  const int missed = Missed(Gear(family, rarity, kTowers * d + t));
+  drops.push_back({Gear(family, rarity, t), rarity, chance + missed, family == Bow0000});   // a bow with its skill
+}
+static void AddEquipment(Drops& drops, Rarity rarity, int t, int d, int chance) {
+  for (Item family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Earring0000}) AddPiece(drops, family, rarity, t, d, chance);
 }
 static void AddReinforceStone(Drops& drops, int chance) { drops.push_back({ReinforceStone, Unique, Missed(ReinforceStone) + chance}); }
 
@@ -58,11 +57,7 @@ static Drops OfMaster(int t, int d, JewelChances jewels) {
   Drops drops;
   int chance = By(d, {3, 2, 2, 2, 2, 1}), parts = By(d, {200, 400, 600, 900, 1200});
   AddEquipment(drops, Legend, t, d, chance);
-  if (d >= 1) {
-    Frame frame = d >= 4 ? Legend : Unique;
-    int base = 310000 + frame * 1000;
-    drops.push_back({Worn(base, t), frame, chance + Missed(Worn(base + kTowers * d, t))});
-  }
+  if (d >= 1) AddPiece(drops, Necklace0000, d >= 4 ? Legend : Unique, t, d, chance);
   if (d >= 3) AddReinforceStone(drops, t * By(d - 3, {7, 8, 10}) + By(d - 3, {30, 114, 210}));
   AddToken(drops, t, d);
   AddAll(drops, {DemonsBone, DemonsFang, DemonsHorn, DemonsCore}, Unique, parts);
@@ -82,7 +77,7 @@ static Drops OfMaster(int t, int d, JewelChances jewels) {
 // ---- other worlds
 static Drops CommonOfWorld(int w, int d) {
   Drops drops;
-  if (d <= 1) drops.push_back({Worn(312000, 12), Unique, 2 + Missed(Worn(312012, kTowers * d))});
+  if (d <= 1) AddPiece(drops, Necklace0000, Unique, kTowers - 1, d, 2);
   Item token = OtherWorldItem00 + (10 * w + d);
   drops.push_back({token, Unique, std::min(Missed(token) + 5, 100)});
   if (d >= 2) AddReinforceStone(drops, By(d - 2, {75, 200, 350, 500}));
@@ -96,9 +91,10 @@ static Drops CommonOfWorld(int w, int d) {
 
 static Drops RareOfWorld(int w, int d) {
   Drops drops;
-  for (int base : {113500, 323500}) drops.push_back({Worn(base, w), Legend, 2 + Missed(Worn(base + 100 * d, w)), base == 113500});
-  if (d >= 4) drops.push_back({Worn(313500, w), Legend, 2 + Missed(Worn(313500, w))});
-  else if (d >= 2) drops.push_back({Worn(313000, 12), Legend, 2 + Missed(Worn(313012, kTowers * d))});
+  for (Item family : {Bow0000, Earring0000})
+    drops.push_back({WorldGear(family, w), Legend, 2 + Missed(WorldGear(family, w, d)), family == Bow0000});
+  if (d >= 4) drops.push_back({WorldGear(Necklace0000, w), Legend, 2 + Missed(WorldGear(Necklace0000, w))});
+  else if (d >= 2) AddPiece(drops, Necklace0000, Legend, kTowers - 1, d, 2);
   if (the<EquipmentManager>().weaponNum <= 2 && !the<InventoryManager>().ExistsInventoryItem(BowEmblem))
     drops.push_back({BowEmblem, Legend, Missed(BowEmblem) + 3});
   constexpr std::array energies{FireEnergy, LightningEnergy, IceEnergy, SoulEnergy};

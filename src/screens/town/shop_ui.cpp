@@ -21,7 +21,7 @@ void ShopUI::ShowMark(bool on) const { the<DungeonGenerationSystem>().ShopNpcMar
 
 void ShopUI::AddPiece(ItemCode family, int level, int rarePercent) {
   int roll = RandomInt(0, 100), rarity = roll < rarePercent ? 1 : roll < 98 ? 0 : 2;
-  Add(family + (1000 * rarity + static_cast<int>(StageManager::GetTowerTypeWithItemLevel(level).type)), level);
+  Add(Gear(family, rarity, static_cast<int>(StageManager::GetTowerTypeWithItemLevel(level).type)), level);
 }
 void ShopUI::Roll() {
   auto& stages = the<StageManager>();
