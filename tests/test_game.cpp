@@ -56,6 +56,12 @@ void TestGame::Tap(const Object& widget) {
   TouchScreen(1, Touch::Up, at);
   Run(0.04);
 }
+void TestGame::TapOn(const std::string& caption) {
+  for (const char* canvas : {"Canvas2", "Canvas"})
+    for (auto& text : FindInScene(canvas)->AllInChildren<Text>())
+      if (text->object().Active() && text->Shown() == caption) return Tap(text->object());
+  ADD_FAILURE() << "nothing says " << caption;
+}
 void TestGame::PlugPad(const std::string& name) {
   if (std::exchange(pad, true)) ::PlugPad("");
   ::PlugPad(name);

@@ -32,6 +32,7 @@ class TestGame {
   void Tap(PadButton button);
   void Tap(const std::string& widget);   // with a finger, where it is now
   void Tap(const Object& widget);
+  void TapOn(const std::string& caption);          // as it is shown
   void PlugPad(const std::string& name = "Pad");   // until the game ends; it has been seen when this returns
   static bool Told(const std::string& text);       // a toast says so
   void Restart();                                  // ends the game and starts it again on the same save

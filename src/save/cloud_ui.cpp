@@ -48,7 +48,6 @@ void CloudUI::Start() {
 }
 static Ref<Object> Question(const char* name) { return FindInScene(std::string("Canvas2/OptionPanel/") + name); }
 void CloudUI::SetCloudPanelOn(bool on) {
-  cloudPanelOn = on;
   panel->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
   for (const char* question : questions) Question(question)->SetActive(false);
@@ -141,13 +140,4 @@ Routine CloudUI::CloudMentDisableDelay() {
 void CloudUI::CloudPopupDisable() {
   Stop("CloudMentDisableDelay");
   toast->SetActive(false);
-}
-
-// ---- keys: one step back closes the question in front, the next one the panel
-KeyedPanel::Answer CloudUI::Keys(const PanelKeys& keys) {
-  if (!keys.back || !cloudPanelOn) return Answer::Closed;
-  auto open = std::find_if(std::rbegin(questions), std::rend(questions), [](auto name) { return Question(name)->ActiveSelf(); });
-  if (open != std::rend(questions)) Show(*open, false);
-  else SetCloudPanelOn(false);
-  return Answer::Acted;
 }

@@ -3,13 +3,9 @@
 #include "platform/objects/found.h"
 #include "platform/objects/routine.h"
 #include "platform/widgets/widget.h"
-#include "screens/hud/panel_keys.h"
 
-class CloudUI : public Component, public KeyedPanel {
+class CloudUI : public Component {
  public:
-  CloudUI() : KeyedPanel(Rank::InMenu) {}
-  Answer Keys(const PanelKeys& keys) override;
-  bool cloudPanelOn = false;
   void SetCloudPanelOn(bool on);
   void ChangeLinkCheckAndCentents();   // what is linked, and the time played in the cloud
   void SaveCloudButton();

@@ -458,13 +458,15 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
 TEST_F(Cloud, EscapeClosesTheQuestionBeforeThePanel) {
   Begin();
   game.Tap(Key::Escape);
-  the<CloudUI>().SetCloudPanelOn(true);
-  the<CloudUI>().ClickFirstDataDeletePanelOn(true);
-  game.Run(0.1);
-  auto question = FindInScene("Canvas2/OptionPanel/DataDeletePanel");
+  for (const char* button : {"Settings", "Account", "Delete my data"}) {
+    game.TapOn(button);
+    game.Run(0.4);
+  }
+  auto panel = FindInScene("Canvas2/OptionPanel/CloudPanel"), question = FindInScene("Canvas2/OptionPanel/DataDeletePanel");
+  EXPECT_TRUE(question->Active());
   game.Tap(Key::Escape);
-  EXPECT_FALSE(question->ActiveSelf());
-  EXPECT_TRUE(the<CloudUI>().cloudPanelOn);
+  EXPECT_FALSE(question->Active());
+  EXPECT_TRUE(panel->Active());
   game.Tap(Key::Escape);
-  EXPECT_FALSE(the<CloudUI>().cloudPanelOn);
+  EXPECT_FALSE(panel->Active());
 }

@@ -1,7 +1,9 @@
+#include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "core/offered.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/bag/notify_manager.h"
 #include "hero/body/char_controller.h"
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
@@ -13,7 +15,6 @@
 #include "screens/menu/controller_setting_ui.h"
 #include "screens/menu/key_changer.h"
 #include "screens/menu/localization_manager.h"
-#include "screens/menu/setting_ui.h"
 #include "screens/town/shop_ui.h"
 #include "test_game.h"
 
@@ -54,23 +55,41 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   }
 }
 
-TEST_F(Controls, EscapeClosesOneThingAtATime) {
-  auto& settings = the<SettingUI>();
-  auto& languages = the<LocalizationManager>();
-  menu.SetOptionPanelOn(true);
-  menu.SetTab(MainCenterUI::Settings);
-  settings.ClickContectButton();
-  languages.SetLocalizationPanel();
-  the<ControllerSettingUI>().SetControllerSettingPanel(true);
-  auto open = [&] {
-    return std::array{settings.contectPopupOn, languages.localizationPanelOn, the<ControllerSettingUI>().panelOn, menu.panelOn};
-  };
-  for (size_t closed = 0; closed <= 4; ++closed) {
-    for (Key wrong : {Key::Space, Key::Digit1, Key::Q, Key::C}) game.Tap(wrong);
-    for (size_t i = 0; i < 4; ++i) EXPECT_EQ(open()[i], i >= closed) << i << " after " << closed;
-    if (closed < 4) game.Tap(Key::Escape);
+// "Back" closes the popup in front, the menu's own button all of it, and neither lies over the next tab.
+TEST_F(Controls, NobodyIsCaughtInTheMenu) {
+  struct {
+    const char *button, *popup;
+    bool question = false, editor = false;
+  } const cases[] = {{"Contact", "OptionPanel/ContectPanel"},
+                     {"Language", "OptionPanel/LocalizationPanel"},
+                     {"Fixed", "OptionPanel/ResetJoystickPosPopup", true},
+                     {"Controls", "ControllerSettingPanel", false, true}};
+  EnvironmentSet::Change("FixedJoystick", 0);
+  game.PlugPad();
+  for (auto& one : cases) {
+    SCOPED_TRACE(one.button);
+    auto popup = FindInScene(std::string("Canvas2/") + one.popup);
+    game.Tap(PadButton::Start);
+    game.TapOn("Settings");
+    for (PadButton leave : {PadButton::East, PadButton::Start}) {
+      if (one.question && leave == PadButton::East) continue;   // its own buttons answer it
+      game.Run(0.5);
+      game.TapOn(one.button);
+      game.Run(0.5);
+      EXPECT_TRUE(popup->Active());
+      game.Tap(leave);
+      EXPECT_FALSE(popup->Active());
+      EXPECT_EQ(menu.panelOn, leave == PadButton::East || one.editor);
+    }
+    if (one.editor) game.Tap(PadButton::East);
+    EXPECT_EQ(TimeScale(), 1);
+    the<NotifyManager>().SetItemList(3);   // opens the bag
+    game.Tap(PadButton::Start);
+    EXPECT_FALSE(popup->Active());
+    game.Tap(PadButton::East);
+    EXPECT_EQ(TimeScale(), 1);
   }
-  EXPECT_EQ(TimeScale(), 1);
+  EXPECT_EQ(EnvironmentSet::fixedJoystick, 0) << "he has not answered";
 }
 
 TEST_F(Controls, WhatIsLetGoUnderAPanelIsLetGo) {

@@ -39,15 +39,16 @@ TEST_F(Settings, AFixedJoystickIsAskedForFirst) {
   Preferences::SetInt("FixedJoystick", 2);
   game.Restart();
   Open();
-  auto& settings = the<SettingUI>();
-  settings.ChangeJoystick(1);
-  EXPECT_TRUE(settings.resetJoystickPosPopupOn);
-  settings.SettingPanelOn(true);   // left without an answer
+  const std::string fixed = rows + "FixedJoystickOption/Ticks/Fixed";
+  game.Tap(fixed);
+  game.Tap(Key::Escape);   // left without an answer
+  Open();
   EXPECT_EQ(EnvironmentSet::fixedJoystick, 2);
-  settings.ChangeJoystick(1);
-  settings.ResetFixedJoystickPosOkButton();
+  game.Tap(fixed);
+  game.Run(0.4);
+  game.TapOn("OK");
   EXPECT_EQ(EnvironmentSet::fixedJoystick, 1);
-  EXPECT_FALSE(settings.resetJoystickPosPopupOn);
+  EXPECT_FALSE(FindInScene("Canvas2/OptionPanel/ResetJoystickPosPopup")->ActiveSelf());
 }
 
 TEST_F(Settings, WithoutNoticesNothingIsNew) {

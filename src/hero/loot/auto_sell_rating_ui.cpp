@@ -27,9 +27,8 @@ bool AutoSellRatingUI::GetAutoSellRating(int rarity) const {
 bool AutoSellRatingUI::SellRatingOnCheck() const { return std::ranges::count(rating, true) > 0; }
 
 void AutoSellRatingUI::ClickAutoSellRatingPanel() {
-  autoSellRatingPopupOn = !autoSellRatingPopupOn;
-  Popup().SetActive(autoSellRatingPopupOn);
-  if (autoSellRatingPopupOn) {
+  Popup().SetActive(!Popup().ActiveSelf());
+  if (Popup().ActiveSelf()) {
     for (int n = 0; n < 4; ++n) ShowTick(n, rating[n]);
     the<SoundEffectManager>().UsePopupOnSound();
     return;

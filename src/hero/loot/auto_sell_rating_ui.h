@@ -6,7 +6,7 @@
 
 class AutoSellRatingUI : public Component {
  public:
-  bool autoSellRatingOn = true, autoSellRatingPopupOn = false;
+  bool autoSellRatingOn = true;
   std::array<bool, 4> rating{};   // by rarity
 
   bool GetAutoSellRating(int rarity) const;

@@ -31,6 +31,7 @@ void MainCenterUI::Wake() {
 
 // ---- the menu
 void MainCenterUI::SetOptionPanelOn(bool on) {
+  if (auto& controls = the<ControllerSettingUI>(); !on && controls.panelOn) controls.SetControllerSettingPanel(false);   // its editor
   panelOn = on;
   if (menu->ActiveSelf() == on) return;
   menu->SetActive(on);
@@ -62,7 +63,14 @@ void MainCenterUI::CopyBalances(const std::string& from, const std::string& to) 
     if (auto target = FindInScene(to + one)) target->Get<Text>()->text = FindInScene(from + one)->Get<Text>()->text;
 }
 
+std::vector<Ref<Panel>> MainCenterUI::Popups() const {   // over whatever tab, the one in front last
+  std::vector<Ref<Panel>> open;
+  for (Object* one : tabs->Children())
+    if (auto popup = one->Get<Panel>(); popup && one->ActiveSelf()) open.push_back(popup);
+  return open;
+}
 void MainCenterUI::Open(int tab, bool on) {
+  for (auto& popup : Popups()) popup->object().SetActive(false);
   switch (tab) {
     case Information: return the<InformationUI>().SetInfoPanel(on);
     case Skills: return the<CharSkillUI>().CharSkillPanelOn(on);
@@ -180,6 +188,10 @@ void MainCenterUI::ChangeQuickEquipment() {
 KeyedPanel::Answer MainCenterUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   if (!keys.back && !keys.menu) return Answer::Alone;
-  SetOptionPanelOn(false);
+  auto& controls = the<ControllerSettingUI>();
+  auto popups = Popups();
+  if (controls.panelOn) controls.SetControllerSettingPanel(false);
+  else if (keys.back && !popups.empty() && popups.back()->click) popups.back()->click({});
+  else SetOptionPanelOn(false);
   return Answer::Acted;
 }

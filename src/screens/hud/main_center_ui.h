@@ -31,6 +31,7 @@ class MainCenterUI : public Component, public KeyedPanel {
   void Wake() override;
   Routine OneFrameLaterSet();
   Routine HpLerp();
+  std::vector<Ref<Panel>> Popups() const;
   void Open(int tab, bool on);
   void Focus(bool on);
   void SetDot(const char* tab, bool on, int n, bool selectTab);

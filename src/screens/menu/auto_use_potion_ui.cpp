@@ -20,7 +20,6 @@ static void Fill(Slider& slider, int mark, int64_t most) {
 }
 
 void AutoUsePotionUI::SetAutoUsePotionPanelOn(bool on) {
-  autoUsePotionPanelOn = on;
   panel->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
   if (!on) return;

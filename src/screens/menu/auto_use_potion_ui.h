@@ -5,7 +5,6 @@
 
 class AutoUsePotionUI : public Component {
  public:
-  bool autoUsePotionPanelOn = false;
   void SetAutoUsePotionPanelOn(bool on);
   void ChangeValueHp();
   void ChangeValueMp();

@@ -45,7 +45,6 @@ void LocalizationManager::SetStartTitle(bool kor) {
 }
 void LocalizationManager::SetLocalizationPanel() {
   auto panel = FindInScene("Canvas2/OptionPanel/LocalizationPanel");
-  localizationPanelOn = !panel->ActiveSelf();
-  panel->SetActive(localizationPanelOn);
+  panel->SetActive(!panel->ActiveSelf());
   the<SoundEffectManager>().UseButtonSound();
 }

@@ -5,7 +5,6 @@
 
 class LocalizationManager : public Component {
  public:
-  bool localizationPanelOn = false;
   void LoadLocale(std::string languageIdentifier);   // a button of the language panel: "ko"
   void SetLocalizationPanel();                       // opens or closes it
 

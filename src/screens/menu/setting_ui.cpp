@@ -18,10 +18,8 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
-#include "screens/hud/main_center_ui.h"
 #include "screens/menu/char_skill_ui.h"
 #include "screens/menu/controller_setting_ui.h"
-#include "screens/menu/localization_manager.h"
 
 COMPONENT(SettingUI, FIELDS(),
           OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeValueBigButton, ChangeMovementKeys,
@@ -110,12 +108,7 @@ void SettingUI::AllResetOptionValueUIs() {
   ResetBigButtonToggle();
 }
 void SettingUI::SettingPanelOn(bool on) {
-  if (on) {
-    AllResetOptionValueUIs();
-    contectPopupOn = smartDropRatingPopupOn = lightErrorForceFixedPopupOn = resetJoystickPosPopupOn = false;
-    for (const char* popup : {"ContectPanel", "SmartDropRatingPanel", "LightErrerForceFixedPanel", "ResetJoystickPosPopup"})
-      FindInScene(kPopups + popup)->SetActive(false);
-  }
+  if (on) AllResetOptionValueUIs();
   FindInScene("Canvas/OptionPanel/SettingPanel")->SetActive(on);
   FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/HelpBt")->SetActive(*BuildSettings::helpPage);
 }
@@ -159,16 +152,16 @@ void SettingUI::SetJoystick(int mode) {
   Set::Change("FixedJoystick", mode);
   if (auto stick = Joystick()) stick->ChangeFixedJoystick(mode);
 }
+static Ref<Object> JoystickQuestion() { return FindInScene(kPopups + "ResetJoystickPosPopup"); }
 void SettingUI::ResetFixedJoystickPosPopup(bool on) {
-  if (on == resetJoystickPosPopupOn) return;
-  resetJoystickPosPopupOn = on;
+  if (on == JoystickQuestion()->ActiveSelf()) return;
   if (!on) SetJoystick(1);
-  FindInScene(kPopups + "ResetJoystickPosPopup")->SetActive(on);
+  JoystickQuestion()->SetActive(on);
   if (on) the<SoundEffectManager>().UsePopupOnSound();
   else the<SoundEffectManager>().UseButtonSound();
 }
 void SettingUI::ResetFixedJoystickPosOkButton() {
-  if (!resetJoystickPosPopupOn) return the<SoundEffectManager>().UseErrorSound();
+  if (!JoystickQuestion()->ActiveSelf()) return the<SoundEffectManager>().UseErrorSound();
   if (auto stick = Joystick()) stick->SetResetJoyStickBasicPos();
   else Preferences::Delete("JoyStickPos");
   ResetFixedJoystickPosPopup(false);
@@ -197,30 +190,17 @@ void SettingUI::ChangeMovementKeys(int scheme) {
 }
 
 // ---- popups
-void SettingUI::Toggle(bool& open, const char* popup, bool popupSound) {
-  open = !open;
+void SettingUI::Toggle(const char* popup, bool popupSound) {
+  auto panel = FindInScene(kPopups + popup);
+  const bool open = !panel->ActiveSelf();
   AllResetOptionValueUIs();
-  FindInScene(kPopups + popup)->SetActive(open);
+  panel->SetActive(open);
   if (open && popupSound) the<SoundEffectManager>().UsePopupOnSound();
   else the<SoundEffectManager>().UseButtonSound();
 }
-void SettingUI::ClickSmartDropRatingPanel() { Toggle(smartDropRatingPopupOn, "SmartDropRatingPanel"); }
-void SettingUI::LightErrorForceFixedPopup() { Toggle(lightErrorForceFixedPopupOn, "LightErrerForceFixedPanel"); }
-void SettingUI::ClickContectButton() { Toggle(contectPopupOn, "ContectPanel", false); }
+void SettingUI::ClickSmartDropRatingPanel() { Toggle("SmartDropRatingPanel"); }
+void SettingUI::LightErrorForceFixedPopup() { Toggle("LightErrerForceFixedPanel"); }
+void SettingUI::ClickContectButton() { Toggle("ContectPanel", false); }
 
 void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage(BuildSettings::helpPage); }
 void SettingUI::ClickExitGame() { Device::Quit(); }
-
-// ---- keys
-KeyedPanel::Answer SettingUI::Keys(const PanelKeys& keys) {
-  if (!keys.back || !the<MainCenterUI>().Shows(MainCenterUI::Settings)) return Answer::Closed;
-  auto& language = the<LocalizationManager>();
-  auto& controller = the<ControllerSettingUI>();
-  if (smartDropRatingPopupOn) ClickSmartDropRatingPanel();
-  else if (contectPopupOn) ClickContectButton();
-  else if (lightErrorForceFixedPopupOn) LightErrorForceFixedPopup();
-  else if (language.localizationPanelOn) language.SetLocalizationPanel();
-  else if (controller.panelOn) controller.SetControllerSettingPanel(false);
-  else return Answer::Closed;
-  return Answer::Acted;
-}

@@ -3,14 +3,9 @@
 #pragma once
 #include <string>
 #include "platform/objects/component.h"
-#include "screens/hud/panel_keys.h"
 
-class SettingUI : public Component, public KeyedPanel {
+class SettingUI : public Component {
  public:
-  SettingUI() : KeyedPanel(Rank::InMenu) {}
-  Answer Keys(const PanelKeys& keys) override;
-  bool contectPopupOn = false, smartDropRatingPopupOn = false, lightErrorForceFixedPopupOn = false, resetJoystickPosPopupOn = false;
-
   void SettingPanelOn(bool on);
   void AllResetOptionValueUIs();
 
@@ -34,6 +29,6 @@ class SettingUI : public Component, public KeyedPanel {
   void ClickExitGame();
 
  private:
-  void Toggle(bool& open, const char* popup, bool popupSound = true);
+  void Toggle(const char* popup, bool popupSound = true);
   void SetJoystick(int mode);
 };

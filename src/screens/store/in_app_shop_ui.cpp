@@ -3,7 +3,6 @@
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
-#include "hero/loot/auto_sell_rating_ui.h"
 #include "hero/owned.h"
 #include "hero/pet_manager.h"
 #include "items/item_info.h"
@@ -131,12 +130,10 @@ void InAppShopUI::PurchasePet(int pet) {
 
 // ---- popups
 void InAppShopUI::SetPetInfoPopupPanel(bool on) {
-  petInfoPopupOn = on;
   petInfo->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
 }
 void InAppShopUI::SetStartPotionPackPopupPanel(bool on) {
-  startPotionPackPopupOn = on;
   if (on) {
     struct {
       const char* name;
@@ -157,17 +154,4 @@ void InAppShopUI::SetStartPotionPackPopupPanel(bool on) {
   }
   startPack->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
-}
-
-// ---- keys
-KeyedPanel::Answer InAppShopUI::Keys(const PanelKeys& keys) {
-  if (!keys.back || !the<MainCenterUI>().Shows(MainCenterUI::Store)) return Answer::Closed;
-  auto& potions = the<AutoUsePotionUI>();
-  auto& sales = the<AutoSellRatingUI>();
-  if (petInfoPopupOn) SetPetInfoPopupPanel(false);
-  else if (startPotionPackPopupOn) SetStartPotionPackPopupPanel(false);
-  else if (potions.autoUsePotionPanelOn) potions.SetAutoUsePotionPanelOn(false);
-  else if (sales.autoSellRatingPopupOn) sales.ClickAutoSellRatingPanel();
-  else return Answer::Closed;
-  return Answer::Acted;
 }

@@ -3,13 +3,10 @@
 #include <string>
 #include "platform/objects/found.h"
 #include "platform/widgets/widget.h"
-#include "screens/hud/panel_keys.h"
 
-class InAppShopUI : public Component, public KeyedPanel {
+class InAppShopUI : public Component {
  public:
-  InAppShopUI() : KeyedPanel(Rank::InMenu) {}
-  Answer Keys(const PanelKeys& keys) override;
-  bool shopOn = false, petInfoPopupOn = false, startPotionPackPopupOn = false;
+  bool shopOn = false;
 
   void ClickShopButton(bool on);
   void SetDetailUI();   // every card as it is now (store_cards.cpp)
