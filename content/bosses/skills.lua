@@ -81,16 +81,16 @@ particles("raised-shield",
     color = { 1, 0.9, 0.55, 0.8 } })
 
 -- What they hit with themselves, seen while they do.
-particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, spin = -1000, follows = true, at = { 0, 0.5 },
-  self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 2, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 },
+particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, spin = -1000, follows = true, at = { 0, 0.5 },
+  self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 },
   self = 1 },
-  { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 4.4, grow = { 0.5, 1 }, color = { 0.8, 0.85, 1, 0.8 },
-    under = true, light = { 0.7, 0.8, 1, 0.8 } })
-particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 5.6, grow = { 0.2, 1 }, color = { 1, 0.8, 0.5, 1 },
-  under = true, light = { 1, 0.7, 0.35, 1.2 }, radius = 4 },
-  { picture = "shot/rock", burst = 9, life = { 0.4, 0.6 }, speed = { 3, 7 }, way = { 30, 150 }, size = { 0.25, 0.5 }, rise = -15,
+  { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 8.2, grow = { 0.5, 1 }, fade = { 0, 0.3 },
+    color = { 0.8, 0.85, 1, 0.8 }, under = true, light = { 0.7, 0.8, 1, 0.8 }, radius = 5 })
+particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 9.6, grow = { 0.4, 1 }, fade = { 0, 0.2 },
+  color = { 1, 0.8, 0.5, 1 }, under = true, light = { 1, 0.7, 0.35, 1.2 }, radius = 6 },
+  { picture = "shot/rock", burst = 16, life = { 0.4, 0.6 }, speed = { 4, 10 }, way = { 20, 160 }, size = { 0.25, 0.5 }, rise = -15,
     spin = { -300, 300 }, self = 0.4 },
-  { picture = "effect/puff", burst = 18, life = { 0.4, 0.8 }, speed = { 2, 5 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3,
+  { picture = "effect/puff", burst = 34, life = { 0.4, 0.8 }, speed = { 3, 12 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3,
     self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } })
 particles("rush", { picture = "effect/puff", rate = 45, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 },
   self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },

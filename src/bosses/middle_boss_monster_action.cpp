@@ -4,6 +4,8 @@
 #include "core/sound_effect_manager.h"
 #include "hero/body/player_info.h"
 #include "monsters/monster_attack.h"
+#include "monsters/monster_manager.h"
+#include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
 #include "platform/objects/scene.h"
 
@@ -75,6 +77,41 @@ Routine MiddleBossMonsterAction::SkillRoutine() {
     co_await Seconds(push.rest * aniSpeedFixValue);
   }
   co_await EndSkill();
+}
+
+// ---- through the room
+float MiddleBossMonsterAction::Border(int axis) const {
+  constexpr vec2 aside{2, 1};   // of the area where monsters walk: as near to the walls as it comes
+  const auto& rooms = the<MonsterManager>();
+  return moveVec[axis] < 0 ? (rooms.GetRoomMinPos(mInfo->nowRoom) - aside)[axis] : (rooms.GetRoomMaxPos(mInfo->nowRoom) + aside)[axis];
+}
+void MiddleBossMonsterAction::WarnThroughRoom(const MonsterAttack& blow, float seconds, float pushes) {
+  const vec2 ahead = moveVec, above = blow.object().Position() - object().Position();
+  vec2 at = object().Position();
+  std::vector<vec2> turns;
+  for (float left = Flight(pushes); left > 0;) {
+    int wall = -1;
+    float next = left;
+    for (int axis = 0; axis < 2; ++axis)
+      if (const float far = moveVec[axis] == 0 ? left : std::max((Border(axis) - at[axis]) / moveVec[axis], 0.f); far < next)
+        next = far, wall = axis;
+    at += moveVec * next, left -= next;
+    turns.push_back(at + above);
+    if (wall >= 0) moveVec[wall] = -moveVec[wall];
+  }
+  moveVec = ahead;
+  blow.Get<Danger>()->AnnounceTurns(seconds, std::move(turns));
+}
+void MiddleBossMonsterAction::StayInRoom(const MonsterAttack& blow) {
+  for (int axis = 0; axis < 2; ++axis) {
+    if (moveVec[axis] == 0) continue;
+    const vec2 at = object().Position();
+    const float far = (Border(axis) - at[axis]) / moveVec[axis];
+    if (far > glm::length(rig->Velocity()) * kStepSeconds * 1.5f) continue;   // not in the next step
+    object().SetPosition(at + moveVec * std::max(far, 0.f));   // just there, so that it goes on as it was shown
+    Rebound(axis);
+    blow.Get<Danger>()->Turned();
+  }
 }
 void MiddleBossMonsterAction::ReboundFrom(const Collider& other, vec2 point) {
   if (!other.Tagged("World")) return;

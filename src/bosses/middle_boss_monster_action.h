@@ -25,10 +25,13 @@ class MiddleBossMonsterAction : public SkilledMonsterAction {
   bool Stronger() const { return mInfo->monType >= MonsterKind::StrongMiddleBoss; }
   vec2 ThrowPlace(vec2 way, float distance) const;
 
-  // ---- who hurls itself through the room comes off its walls
-  void ReboundFrom(const Collider& other, vec2 point);   // what it met, and where; only walls throw it back
+  // ---- who hurls itself through the room comes off its walls, and off its open doorways
+  void WarnThroughRoom(const MonsterAttack& blow, float seconds, float pushes);   // shows all its way. pushes: summed up
+  void StayInRoom(const MonsterAttack& blow);                                     // before each push
+  void ReboundFrom(const Collider& other, vec2 point);                            // what it met, and where; only walls throw it back
   void Rebound(int axis);
-  vec2 moveVec{0};   // its way
+  float Border(int axis) const;   // where it turns on its way
+  vec2 moveVec{0};                // its way
 
   float SkillReach() const override { return SkillRange() * mulMoveSpeed; }
   float StrikeReach() const override;

@@ -51,8 +51,9 @@ Object& SkilledMonsterAction::Throw(const char* path, vec2 place) {
 }
 
 void SkilledMonsterAction::Warn(const MonsterAttack& blow, float seconds, vec2 pushes) const {
-  blow.Get<Danger>()->Announce(seconds, pushes * (kStepSeconds / rig->damping));
+  blow.Get<Danger>()->Announce(seconds, pushes * Flight(1));
 }
+float SkilledMonsterAction::Flight(float pushes) const { return pushes * kStepSeconds / rig->damping; }
 
 int SkilledMonsterAction::Thrown(const char* path) const {
   auto pool = pools.find(path);

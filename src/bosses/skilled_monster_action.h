@@ -36,6 +36,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   int Thrown(const char* path) const;                    // how many are there now
   // Shows on the floor what will be hit in so many seconds. pushes: the forces that carry the blow along, summed up.
   void Warn(const MonsterAttack& blow, float seconds, vec2 pushes = vec2(0)) const;
+  float Flight(float pushes) const;   // how far they carry it
   template <class Force> static float Summed(int pushes, Force force) {
     float sum = 0;
     for (int i = 0; i < pushes; ++i) sum += force(i);

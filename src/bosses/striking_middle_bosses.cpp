@@ -2,7 +2,6 @@
 #include <array>
 #include "core/directions.h"
 #include "core/sound_effect_manager.h"
-#include "monsters/monster_manager.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
 #include "platform/devices/sound_source.h"
@@ -45,6 +44,10 @@ void StrikingMonsterAction::Disable() {
   MiddleBossMonsterAction::Disable();
 }
 
+Routine SpAroundSwingMonsterAction::SkillRoutine() {   // whoever sees its circle has just the time to get out
+  Warn(*skillAttack, 0.6f * aniSpeedFixValue + 0.2f);
+  return StrikingMonsterAction::SkillRoutine();
+}
 Routine SpAroundSwingMonsterAction::SwingRoutine() {
   ShowStrike(true);
   SoundStrike();
@@ -57,8 +60,8 @@ Routine SpAroundSwingMonsterAction::SwingRoutine() {
 float SpStampMonsterAction::StrikeReach() const { return RandomInt(0, 10) < 8 ? SkillReach() : 0; }
 Routine SpStampMonsterAction::SkillRoutine() {
   BeginSkill();
+  Warn(*skillAttack, 0.3f * aniSpeedFixValue + 0.9f);
   co_await Seconds(0.3f * aniSpeedFixValue);
-  Warn(*skillAttack, 0.9f);
   AimAndFace();
   rig->SetVelocity(vec2(0));
   co_await Seconds(0.8f);
@@ -114,7 +117,7 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   ani->Replay("BounceDashAttackAni");
   co_await Seconds(0.1f * aniSpeedFixValue);
   moveVec = AimAndFace();
-  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * (Summed(pushes, dash) * mulMoveSpeed));
+  WarnThroughRoom(*skillAttack, 0.8f * aniSpeedFixValue, Summed(pushes, dash) * mulMoveSpeed);
   ShowStrike(true);
   for (int i = 0; i < 35; ++i) {   // crouches
     AddForce(moveVec * ((3 * i - 90) * mulMoveSpeed));
@@ -122,7 +125,7 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   }
   SoundStrike();
   for (int i = 0; i < pushes; ++i) {
-    StayInRoom();
+    StayInRoom(*skillAttack);
     AddForce(moveVec * (dash(i) * mulMoveSpeed));
     if (i == 5) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 220.0f);
@@ -131,13 +134,6 @@ Routine SpBounceMonsterAction::SkillRoutine() {
   EndStrike();
   co_await Seconds(0.2f * aniSpeedFixValue);
   co_await EndSkill();
-}
-void SpBounceMonsterAction::StayInRoom() {
-  vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), high = the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom);
-  for (int axis = 0; axis < 2; ++axis) {
-    float at = object().Position()[axis];
-    if ((at < low[axis] && moveVec[axis] < 0) || (at > high[axis] && moveVec[axis] > 0)) Rebound(axis);
-  }
 }
 
 // ---- from side to side

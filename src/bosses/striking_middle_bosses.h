@@ -22,8 +22,8 @@ class SpAroundSwingMonsterAction : public StrikingMonsterAction {   // its weapo
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
   Skill SkillNumbers() const override { return {.pushes = {{0, 0.1f}}, .releases = 1, .hold = 0.4f}; }
   float SkillRange() const override { return 5; }
-  void Gather(vec2) override { Warn(*skillAttack, 0.5f * aniSpeedFixValue + 0.2f); }
   void Release(vec2) override { SwingRoutine(); }
+  Routine SkillRoutine() override;
   Routine SwingRoutine();
 };
 class SpStampMonsterAction : public StrikingMonsterAction {   // a slow stamp
@@ -40,7 +40,6 @@ class SpBounceMonsterAction : public StrikingMonsterAction {   // hurls itself t
   float SkillRange() const override { return 5.5f; }
   Routine SkillRoutine() override;
   void CollisionEnter(Collider& other, vec2 point) override { ReboundFrom(other, point); }
-  void StayInRoom();   // doorways are open
 };
 class SpLightningTheifMonsterAction : public StrikingMonsterAction {   // leaps from side to side of its target, then strikes
   SkillRule Rule() const override { return {7, 4, 13, 8}; }

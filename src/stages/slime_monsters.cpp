@@ -88,7 +88,7 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   co_await Seconds(0.1f * aniSpeedFixValue);
   smoke->Get<Particles>()->Play();
   moveVec = AimAndFace();
-  Warn(*skillAttack, 0.8f * aniSpeedFixValue, moveVec * (Summed(pushes, dash) * mulMoveSpeed));
+  WarnThroughRoom(*skillAttack, 0.8f * aniSpeedFixValue, Summed(pushes, dash) * mulMoveSpeed);
   for (int k = 0; k < 35; ++k) {   // leans back
     AddForce(moveVec * ((6.f * k - 600) * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);
@@ -96,6 +96,7 @@ Routine SlimeBossMonsterAction::SkillRoutine() {
   smoke->Get<SoundSource>()->Play();
   LetGo();
   for (int k = 0; k < pushes; ++k) {
+    StayInRoom(*skillAttack);
     AddForce(moveVec * (dash(k) * mulMoveSpeed));
     if (k == 5) skillAttack->SetAttack();
     skillAttack->SetAttackDirec(rig->Velocity() * 400.f);

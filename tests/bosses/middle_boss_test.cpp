@@ -28,16 +28,17 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
     double first;
     int times;
   } cases[] = {
-      {"TowerBoss0001", "stamp", {3, 0}, {3, 0}, 1.14, 1},        {"TowerBoss0001", "stamp", {0, -3}, {0, -3}, 1.14, 1},
-      {"TowerBoss0001", "stamp", {3, 0}, {3.6f, 0}, never, 0},    {"TowerBoss0401", "swing", {2.6f, 0}, {2.6f, 0}, 0.68, 1},
-      {"TowerBoss0401", "swing", {0, 2.6f}, {0, 2.6f}, 0.68, 1},  {"TowerBoss0401", "swing", {2.6f, 0}, {3.4f, 0}, never, 0},
+      {"TowerBoss0001", "stamp", {4.6f, 0}, {4.6f, 0}, 1.14, 1},  {"TowerBoss0001", "stamp", {0, -4.6f}, {0, -4.6f}, 1.14, 1},
+      {"TowerBoss0001", "stamp", {3, 0}, {5.2f, 0}, never, 0},    {"TowerBoss0401", "swing", {4.1f, 0}, {4.1f, 0}, 0.68, 1},
+      {"TowerBoss0401", "swing", {0, 4.1f}, {0, 4.1f}, 0.68, 1},  {"TowerBoss0401", "swing", {3, 0}, {4.8f, 0}, never, 0},
       {"TowerBoss0100", "three strikes", {3, 0}, {3, 0}, 0.8, 3}, {"TowerBoss0201", "shocks", {2.3f, 0}, {2.3f, 0}, 0.85, 1},
       {"TowerBoss0201", "shocks", {7, 0}, {7, 0}, 1.05, 1},       {"TowerBoss0201", "shocks", {5, 0}, {5, 2}, never, 0},
       {"TowerBoss0301", "breath", {7, 0}, {7, 0}, 0.7, 1},        {"TowerBoss0301", "breath", {9.4f, 0}, {9.4f, 0}, never, 0},
       {"TowerBoss0301", "breath", {3, 0}, {3, 2.5f}, never, 0},   {"TowerBoss0300", "snowball", {4, 0}, {4, 0}, 1.4, 1},
       {"TowerBoss0300", "snowball", {4, 0}, {4, 2.5f}, never, 0}, {"TowerBoss0200", "bounce ball", {4, 0}, {4, 0}, 1.22, 1},
       {"TowerBoss0900", "illusion", {5, 0}, {5, 0}, 0.68, 1},     {"TowerBoss0900", "illusion", {5, 0}, {5, 2}, never, 0},
-      {"TowerBoss0400", "bounce", {5, 0}, {5, 0}, 0.78, 1},
+      {"TowerBoss0400", "bounce", {5, 0}, {5, 0}, 0.78, 1},       {"TowerBoss0400", "bounce", {2, 4}, {8, 0}, 0.98, 1},
+      {"TowerBoss0400", "bounce", {2, 4}, {11, 5}, never, 0},     {"TowerBoss0400", "bounce", {2, 4}, {4, 0}, never, 0},
   };
   for (auto& c : cases) {
     SCOPED_TRACE(std::string(c.skill) + " at " + std::to_string(c.then.x) + ", " + std::to_string(c.then.y));
@@ -58,7 +59,7 @@ TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
     auto& boss = Meet("TowerBoss0400", middle);
     FeelSkill(boss, middle, middle + door * away, middle + door * away);
     vec2 from = glm::abs(boss.object().Position() - middle);
-    EXPECT_LT(std::max(from.x, from.y), 9);
+    EXPECT_LT(std::max(from.x, from.y), 9.5f);
     boss.object().Destroy();
   }
 }

@@ -43,6 +43,7 @@ void Danger::Announce(float in, vec2 along) {
   seconds = std::min(in, kSeen);
   age = seconds - in;
   struck = false;
+  turns.clear();
   flies = along;
   way = UpToTheWall(object().Position(), flies);
   place.Begin();
@@ -52,6 +53,13 @@ void Danger::Announce(float in, vec2 along) {
 void Danger::Announce(float in, DangerKind announced, vec2 flies) {
   kind = announced;
   Announce(in, flies);
+}
+void Danger::AnnounceTurns(float in, std::vector<vec2> at) {
+  Announce(in, at.front() - object().Position());
+  turns = std::move(at);
+}
+void Danger::Turned() {
+  if (!turns.empty()) turns.erase(turns.begin());
 }
 void Danger::Withdraw() {
   if (!struck) Hide();   // what has struck fades by itself
@@ -67,10 +75,11 @@ void Danger::Step() {
   } else if (strikes) {
     struck = true;
     flare = 1;
-    way = vec2(0);   // the lane is gone: its own spot runs along under it
   } else {
     way = UpToTheWall(object().Position(), flies);   // whoever draws back comes from there
   }
+  if (!turns.empty()) way = turns[0] - object().Position();
+  else if (struck) way = vec2(0);   // the lane is gone: its own spot runs along under it
   if (struck ? flare <= 0 : age > seconds + late) Hide();
 }
 static vec2 Height() { return Victim().object().Position() - Victim().body()->object().Position(); }
@@ -98,6 +107,11 @@ void WorldPainter::DrawDangers(float between) {
     }
     mark.outline.Move(d->place.At(between).at - d->object().Position());
     marks.push_back(mark);
+    for (size_t i = 1; i < d->turns.size(); ++i) {   // and off the walls
+      mark.outline = Physics::Reach(*d->Get<Collider>(), Victim(), d->turns[i] - d->turns[i - 1]);
+      mark.outline.Move(d->turns[i - 1] - d->object().Position());
+      marks.push_back(mark);
+    }
   }
 
   rims.clear();

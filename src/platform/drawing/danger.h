@@ -3,6 +3,7 @@
 //
 //   object { EnemyHitArea {}, Collider { kind = "MonsterHit", radius = 1.5, on = false }, Danger {} }
 #pragma once
+#include <vector>
 #include "platform/bodies/collider.h"
 #include "platform/drawing/shown.h"
 #include "platform/drawing/smoothed.h"
@@ -15,9 +16,11 @@ class Danger : public Component, public Shown<Danger> {
   // It strikes in so many seconds, and flies that way from there: to the next wall at most.
   void Announce(float seconds, vec2 way = vec2(0));
   void Announce(float seconds, DangerKind, vec2 way = vec2(0));
-  void Withdraw();                 // it won't strike any more
-  vec2 Floor() const;              // the place under its object: what it shows belongs there
-  static vec2 Above(vec2 floor);   // where an object must be to strike around that place
+  void AnnounceTurns(float seconds, std::vector<vec2> turns);   // it comes off walls there, and ends at the last one
+  void Turned();                                                // at the first of them
+  void Withdraw();                                              // it won't strike any more
+  vec2 Floor() const;                                           // the place under its object: what it shows belongs there
+  static vec2 Above(vec2 floor);                                // where an object must be to strike around that place
 
  private:
   friend class WorldPainter;
@@ -29,5 +32,6 @@ class Danger : public Component, public Shown<Danger> {
   float flare = 0;                    // 1 when it strikes, 0 when it has faded
   bool struck = false;
   vec2 flies{0}, way{0};   // way: to the next wall, from where it is now
+  std::vector<vec2> turns;
   Smoothed place;
 };
