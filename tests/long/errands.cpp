@@ -229,7 +229,7 @@ void Errands::Prepare(int stageLevel) {
   Preferences::SetInt("HighLevel", the<StageManager>().highLevel);
   while (hero.GetLevel() < std::min(stageLevel, PlayerInfo::maxLevel)) hero.GetExps(hero.maxExps);
   for (ItemCode kind : {ItemCode::Bow0000, ItemCode::Armor0000, ItemCode::Head0000, ItemCode::Shoes0000, ItemCode::Ring0000})
-    the<InventoryManager>().GetItem(ItemInfo::New(stageLevel, Gear(kind, Legend, RandomInt(0, 13)), 1), true);
+    the<InventoryManager>().GetItem(ItemInfo::New(stageLevel, ::Gear(kind, Legend, RandomInt(0, 13)), 1), true);
   Wear();
   the<InventoryManager>().DeleteAllDatas();
 }
