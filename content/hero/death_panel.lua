@@ -18,7 +18,7 @@ local function says(key) return text { key, key = "DeathUI/" .. key, size = { 0,
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
   box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1230, 732 },
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
-    text { "Text_Info", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
+    text { "Text_Info", sample = "DeathUI/DeathMentFirst", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
     box { top = { 0, -216, -150, 204 }, row = 24,
       image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true },
         image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
@@ -68,6 +68,7 @@ animations("fall", { first = "Show", Show = { stays = true, keys = { { at = 0, f
 
 texts("DeathUI", {
   DeathMent1 = "You have fallen. Stand up and try again!",
+  DeathMentFirst = "You have fallen.\nThe two knights by the door fight at your side!",
   DeathMent2 = "You have fallen. This place gives nobody a second try.",
   Retry = "Retry",
   SelectTower = "Pick a tower",

@@ -278,6 +278,7 @@ translation("es", {
     AdvertisementLeft = "Cerraste el anuncio antes de tiempo. Cierra esto y ábrelo de nuevo.",
     Advertisement = "Sigue subiendo: cada torre guarda su tesoro.",
     DeathMent1 = "Has caído. ¡Levántate y vuelve a intentarlo!",
+    DeathMentFirst = "Has caído.\n¡Los dos caballeros de la puerta luchan a tu lado!",
     DeathMent2 = "Has caído. Aquí nadie tiene una segunda oportunidad.",
     Drink = "Beber",
     Retry = "Reintentar",

@@ -278,6 +278,7 @@ translation("fr", {
     AdvertisementLeft = "Tu as quitté la pub trop tôt. Ferme ceci et rouvre-le.",
     Advertisement = "Grimpe encore : chaque tour a son trésor.",
     DeathMent1 = "Te voilà à terre. Relève-toi et réessaie !",
+    DeathMentFirst = "Te voilà à terre.\nLes deux chevaliers près de la porte combattent à tes côtés !",
     DeathMent2 = "Te voilà à terre. Ici, personne n'a droit à un second essai.",
     Drink = "Boire",
     Retry = "Rejouer",

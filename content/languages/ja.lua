@@ -278,6 +278,7 @@ translation("ja", {
     AdvertisementLeft = "広告が途中で閉じられました。一度閉じて、もう一度開いてください。",
     Advertisement = "さあ、登ろう。どの塔にも宝が眠っている。",
     DeathMent1 = "倒れてしまった。立ち上がって、もう一度！",
+    DeathMentFirst = "倒れてしまった。\n扉のそばの二人の騎士が、一緒に戦ってくれる！",
     DeathMent2 = "倒れてしまった。ここでは誰も、やり直せない。",
     Drink = "飲む",
     Retry = "再挑戦",

@@ -278,6 +278,7 @@ translation("ko", {
     AdvertisementLeft = "광고를 끝까지 보지 않았어요. 닫았다가 다시 여세요.",
     Advertisement = "계속 올라가요. 탑마다 보물이 있어요.",
     DeathMent1 = "쓰러졌어요. 일어나서 다시 도전해요!",
+    DeathMentFirst = "쓰러졌어요.\n문 옆의 두 기사가 함께 싸워 줘요!",
     DeathMent2 = "쓰러졌어요. 이곳에서는 다시 도전할 수 없어요.",
     Drink = "마시기",
     Retry = "재도전",

@@ -278,6 +278,7 @@ translation("vi", {
     AdvertisementLeft = "Bạn đã rời quảng cáo quá sớm. Hãy đóng rồi mở lại.",
     Advertisement = "Leo tiếp nào: tháp nào cũng có kho báu.",
     DeathMent1 = "Bạn ngã rồi. Đứng dậy và thử lại nào!",
+    DeathMentFirst = "Bạn ngã rồi.\nHai hiệp sĩ bên cửa sẽ chiến đấu cùng bạn!",
     DeathMent2 = "Bạn ngã rồi. Nơi này không cho ai thử lần hai.",
     Drink = "Uống",
     Retry = "Thử lại",

@@ -278,6 +278,7 @@ translation("zh-TW", {
     AdvertisementLeft = "廣告沒有看完。請關閉後再打開。",
     Advertisement = "繼續往上爬：每座塔都有寶藏。",
     DeathMent1 = "你倒下了。站起來，再試一次！",
+    DeathMentFirst = "你倒下了。\n門邊的兩位騎士會和你並肩作戰！",
     DeathMent2 = "你倒下了。這個地方不給任何人第二次機會。",
     Drink = "喝下",
     Retry = "重試",

@@ -278,6 +278,7 @@ translation("zh", {
     AdvertisementLeft = "广告没有看完。请关闭后再打开。",
     Advertisement = "继续往上爬：每座塔都有宝藏。",
     DeathMent1 = "你倒下了。站起来，再试一次！",
+    DeathMentFirst = "你倒下了。\n门边的两位骑士会和你并肩作战！",
     DeathMent2 = "你倒下了。这个地方不给任何人第二次机会。",
     Drink = "喝下",
     Retry = "重试",

@@ -38,12 +38,13 @@ struct Death : testing::Test {
 TEST_F(Death, IsSeenBeforeAnythingCanBePressed) {
   hero.TakenDamage(100000, {0, 0}, false, -1);
   game.Show({1280, 720});
-  for (int i = 0; i < 3; ++i) {
+  game.Tap(popup + "RetryBt");
+  for (int i = 0; i < 12; ++i) {   // he goes on shooting
     game.Tap(Key::Space);
-    game.Tap(popup + "RetryBt");
+    game.Run(0.2);
   }
   EXPECT_TRUE(hero.IsDead());
-  game.Run(0.3);
+  game.Run(0.4);
   game.Tap(Key::Space);
   ExpectAlive(2);
 }

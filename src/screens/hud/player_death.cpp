@@ -18,6 +18,7 @@ COMPONENT(PlayerDeath, FIELDS(),
                      ClickResurrectionAdsBt, SetThisDropInfoPopup, ClickPastRetryBt));
 
 static constexpr float kFall = 0.7f;   // seconds; "fall" in death_panel.lua shows the panel then
+static constexpr float kRest = 0.5f;   // after his last press: who goes on fighting hasn't seen it yet
 static const std::string kDeathPanel = "Canvas/DeathPanel/";
 static const glm::vec4 kGrey(0.349f, 0.349f, 0.349f, 1), kWhite(1);
 
@@ -35,7 +36,10 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
     retryPossible = !stages.nowStatusInOtherWorld;
     ShowPotions();
     ShowAdvertisement();
-    Part<Text>("DeathPopup/Popup/Text_Info")->text = Say("DeathUI", retryPossible ? "DeathMent1" : "DeathMent2");
+    const bool newcomer = stages.GetHighLevel() == 0;
+    Part<Text>("DeathPopup/Popup/Text_Info")->text = Say("DeathUI", !retryPossible ? "DeathMent2"
+                                                                    : newcomer     ? "DeathMentFirst"
+                                                                                   : "DeathMent1");
     Part<Image>("DeathPopup/Popup/RetryBt")->usable = retryPossible;
     Part<Text>("DeathPopup/Popup/Words/RetryInfo")->key = retryPossible ? "DeathUI/RetryInfo" : "DeathUI/RetryNotInfo";
     the<SkillManager>().DisableSkills();
@@ -50,7 +54,7 @@ void PlayerDeath::SetDeathPanelOn(bool on) {
 Routine PlayerDeath::FallRoutine() {   // he is seen falling first; what is pressed meanwhile was meant for the fight
   auto panel = FindInScene("Canvas/DeathPanel")->Get<Panel>();
   panel->usable = false;
-  co_await RealSeconds(kFall);
+  for (untilUsable = kFall; untilUsable > 0; untilUsable -= kStepSeconds) co_await NextStep();
   panel->usable = true;
   the<SoundEffectManager>().UsePopupOnSound();
 }
@@ -187,7 +191,10 @@ void PlayerDeath::SetDropItemInfo(int slot, ItemCode item, bool skillIcon, int c
 // ---- keys
 KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
   if (!deathPanelOn) return Answer::Closed;
-  if (!Stands()) return Answer::Acted;
+  if (!Stands()) {
+    if (keys.attack || keys.back) untilUsable = std::max(untilUsable, kRest);   // a pad's way back is its dash
+    return Answer::Acted;
+  }
   auto asks = [](const char* popup) { return FindInScene(kDeathPanel + popup)->ActiveSelf(); };
   if (const bool potion = asks("ResurrectionPopup"); potion || asks("AdsResurrectionPopup")) {
     if (keys.back) potion ? ResurrectionPopupOn(false) : AdsResurrectionPopupOn(false);

@@ -41,4 +41,5 @@ class PlayerDeath : public Component, public KeyedPanel {
   void SetDropItemInfo(int slot, ItemCode item, bool skillIcon, int chance);
 
   int resurrectionPotionNum = 0;   // in the bag when the panel opened
+  float untilUsable = 0;           // seconds
 };
