@@ -1,5 +1,6 @@
 -- Furniture of the great bosses' halls, by world. It has no weight in the game: what stands, stands in the walls; all else lies flat.
--- A square hall's floor reaches from 1, 0 to 25, 22, the dragon's to 31, 18.
+-- A square hall's floor reaches from 1, 0 to 25, 22, the dragon's to 31, 18. In halls 6 and 8 torches hang at a quarter and three
+-- quarters of each wall: 8 and 18 above, 7 and 17 at the sides.
 local warm, gold, violet, pale = { 1, 0.55, 0.2 }, { 1, 0.72, 0.26 }, { 0.8, 0.35, 0.9 }, { 0.55, 0.75, 1 }
 
 -- ---- one piece
@@ -48,7 +49,7 @@ end
 
 hall(6, 24, 22,                                                   -- the stone devil's
   lies("hall/seal", 13, 10.6, 1.5), scattered("dungeon/rubble", { { 5, 4 }, { 21, 16 }, { 20, 5 } }),
-  row("hall/pillar", 22.02, { 3, 7, 19, 23 }), beside("world/brazier", { 6, 16 }, violet))
+  row("hall/pillar", 22.02, { 3, 6, 20, 23 }), beside("world/brazier", { 2.5, 12 }, violet))
 
 local runner, windows = {}, {}
 for i = 0, 10 do runner[i + 1] = lies("hall/runner", 13, 1 + 2 * i) end
@@ -60,8 +61,8 @@ hall(7, 24, 22,                                                   -- the dark lo
   fires("world/brazier", 22.04, { 9.6, 16.4 }, warm, 1.2), beside("world/brazier", { 4.5, 10.5, 16.5 }, warm))
 
 hall(8, 24, 22,                                                   -- the reapers'
-  row("hall/coffin", 22.02, { 3, 6, 9, 17, 20, 23 }), scattered("world/bones", { { 4, 5 }, { 20, 4 }, { 22, 17 }, { 7, 18 } }),
-  fires("hall/candles", 22, { 4.5, 7.5, 18.5, 21.5 }, warm), beside("hall/candles", { 7, 15 }, warm))
+  row("hall/coffin", 22.02, { 3, 6, 10, 16, 20, 23 }), scattered("world/bones", { { 4, 5 }, { 20, 4 }, { 22, 17 }, { 7, 18 } }),
+  fires("hall/candles", 22, { 4.5, 11.6, 14.4, 21.5 }, warm), beside("hall/candles", { 2.5, 11.5 }, warm))
 
 hall(9, 30, 18,                                                   -- the dark dragon's: it lies on gold
   lies("hall/gold-bed", 26.4, 5, 1.15, { 0.8, 0.78, 0.8, 1 }),

@@ -6,12 +6,11 @@ local fires = {
 
 local function light(name, color, radius, power, halo) return object { name, at = { 0, -0.3 },
   Light2D { radius = radius, intensity = power, halo = halo, color = color, flicker = 0.09 } } end
-local function fire(kind, height, cup, shines)
+local function fire(kind, height, hangs, shines)
   local picture, color = table.unpack(fires[kind])
   return object { "FireEffect", at = { 0, height },
     Particles { effect = "fire", playing = false },
-    cup and object { at = { 0, -0.26 }, SpriteRenderer { picture = "dungeon/torch-cup", order = -24 } },
-    object { "Flame", off = true, SpriteRenderer { picture = picture, self = 1, order = cup and -23 or 0 } },
+    object { "Flame", off = true, SpriteRenderer { picture = picture, self = 1, order = hangs and -23 or 0 } },
     shines and { light("Light 2D", color, 8.4, 1.45), light("Halo", color, 2.6, 0.4, 0.4) } }
 end
 

@@ -26,7 +26,8 @@ void DungeonGenerationSystem::PlaceTorch(ivec2 room, int side, vec2 position) {
   torch.SetPosition(position);
   torch.SetActive(true);
   if (side == none) return;   // stands by itself
-  torch.Find("Top")->SetActive(side == top || side == bottom);
+  torch.Find("FireEffect")->SetLocalPosition({0, side == bottom ? -0.35f : 0.5f});   // the lower wall hides all but its fire
+  torch.Find("Top")->SetActive(side == top);
   Ref<Object> bracket = torch.Find("Right");
   bracket->SetActive(side == left || side == right);
   bracket->SetScale({side == left ? -1 : 1, 1});
