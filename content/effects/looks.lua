@@ -8,7 +8,9 @@ looks {
   EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 },
   -- what shines around somebody whom nothing moves, and around the hero while nothing hurts him
   SuperArmorMat = { tint = { 1, 0.3, 0.22, 1 }, flash = 1, self = 1 }, HyperArmorMat = { tint = { 1, 0.86, 0.35, 1 }, flash = 1, self = 1 },
-  MagicCircleMat = { tint = { 3, 3, 3, 1 }, self = 1 },                    -- its colors are dark
+  -- seals on the halls' floors: their colors are dark, and none may outshine who waits there
+  MagicCircleMat = { tint = { 3, 3, 3, 1 }, self = 1 }, YellowCircleMat = { tint = { 1.8, 1.8, 1.8, 1 }, self = 1 },
+  WhiteCircleMat = { tint = { 0.65, 0.65, 0.65, 1 } },
 }
 -- What glimmers on the tops of the walls, in the order of the floor's styles: frost, embers, fireflies, wisps, dust, pearls.
 wall_glints { { 0, 0, 0 }, { 0.6, 0.9, 1 }, { 1, 0.5, 0.2 }, { 0.75, 1, 0.4 }, { 0.75, 0.5, 1 }, { 1, 0.8, 0.5 }, { 0.35, 0.95, 0.9 } }

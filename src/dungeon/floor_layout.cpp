@@ -133,14 +133,15 @@ void DungeonGenerationSystem::OtherWorldSetting() {
   if (world == World::OtherWorld7) return SetCarpet("dungeon/carpet" + std::to_string(style), center, 1.7f);
   if (slimes || world == World::OtherWay || world == World::OtherWorld6 || world == World::OtherWorld9) return carpetObj->SetActive(false);
   SetCarpet("town/circle-White", center, 4);
-  carpetObj->Get<SpriteRenderer>()->material = "MagicCircleMat";
   constexpr std::array<glm::vec4, 9> colors{{{},
                                              {0.0360745f, 0.1815259f, 0.3584906f, 0.6f},
                                              {0.1415094f, 0.02966653f, 0.01423993f, 0.6f},
                                              {},
                                              {0.08202901f, 0.01245993f, 0.1981132f, 0.6f},
                                              {0.4528302f, 0.4528302f, 0.03702382f, 0.6f}}};
-  if (colors.at(style).a > 0) carpetObj->Get<SpriteRenderer>()->color = colors[style];
+  auto seal = carpetObj->Get<SpriteRenderer>();
+  if (colors.at(style).a > 0) seal->color = colors[style];
+  seal->material = style == 5 ? "YellowCircleMat" : colors[style].a > 0 ? "MagicCircleMat" : "WhiteCircleMat";
 }
 
 void DungeonGenerationSystem::PlaceHero(vec2 position, vec2 lowBound, vec2 highBound) {
