@@ -6,6 +6,7 @@
 #include "monsters/monster_action.h"
 #include "monsters/monster_info.h"
 #include "monsters/monster_manager.h"
+#include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/scene.h"
 
 COMPONENT(MakesWay, FIELDS(faint), OPERATIONS());
@@ -32,9 +33,10 @@ bool MakesWay::HidesFight() const {
   if (Hides(the<PlayerInfo>().object(), 1.3f) || HidesTheWayOn()) return true;
   return std::ranges::any_of(the<MonsterManager>().GetActiveMonstersDict(), [this](auto& entry) {
     auto& monster = entry.second;
-    if (!monster || !Hides(*monster, 4)) return false;   // no need to ask who it is
+    if (!monster || !Hides(*monster, 8)) return false;   // no need to ask who it is
     auto info = monster->template Get<MonsterInfo>();
-    if (!info || !info->isAlive || !Hides(*monster, info->monTall * 1.2f)) return false;
+    auto figure = monster->template GetInChildren<Figure>();
+    if (!info || !info->isAlive || !Hides(*monster, std::max(info->monTall * 1.2f, figure ? figure->tall : 0))) return false;
     return info->IsBoss() || (info->mAction && info->mAction->attackOn);
   });
 }
