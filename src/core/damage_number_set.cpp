@@ -10,11 +10,12 @@ struct NumberLook {
   Color color;
   float size;
   const char* layer;
+  Color edge{TextLook().edgeColor};
 };
 static const NumberLook kLooks[] = {{{1, 1, 1, 1}, 1, "Numbers/Plain"},
                                     {{0.9434f, 0.2947f, 0.2403f, 1}, 1.1f, "Numbers/Critical"},
                                     {{1, 0.8675f, 0.3553f, 1}, 1, "Numbers/Plain"},
-                                    {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f, "Numbers/Hero"}};
+                                    {{0.7736f, 0.1010f, 0.0560f, 1}, 0.96f, "Numbers/Hero", {1, 0.94f, 0.84f, 1}}};   // dark red
 
 // Plain hits are many: they are smaller, behind the others, soon gone, and faint before the hero.
 void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpression::ExpressStyle style) {
@@ -24,6 +25,7 @@ void DamageNumberSet::Show(vec2 place, const std::string& digits, DamageExpressi
   auto text = Get<Text>();
   text->text = digits;
   text->color = kLooks[style].color;
+  text->edgeColor = kLooks[style].edge;
   text->position = place * WorldCanvas::unit;
   text->scale = kLooks[style].size;
   text->alpha = plain && fromHero.x < 0.8f && fromHero.y < 1.3f ? 0.3f : 1;

@@ -250,14 +250,14 @@ Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, fl
                                                    : static_cast<float>(size) * 0.7f;
   const float step = static_cast<float>(size) * kLineStep, block = cap + step * static_cast<float>(lines.size() - 1);
   const float top = (units.y * scale - block) * (look.wrap ? look.align.y : 0.5f) + block - cap;
-  for (int pass = edge ? 0 : 1; pass < 2; ++pass)   // all dark edges first, then the letters
+  for (int pass = edge ? 0 : 1; pass < 2; ++pass)   // all edges first, then the letters
     for (size_t i = 0; i < lines.size(); ++i) {
       vec2 pen{(units.x * scale - lines[i].width) * look.align.x, top - static_cast<float>(i) * step};
       for (const Char& c : lines[i].chars) {
         const Glyph& glyph = Draw(c, size, pass ? 0 : edge);
         if (glyph.sprite.texture) {
           vec2 at = glm::round(pen) + glyph.offset;
-          out.list.push_back({glyph.sprite, at, pass ? c.color : vec4(0.08f, 0.125f, 0.17f, c.color.a)});
+          out.list.push_back({glyph.sprite, at, pass ? c.color : vec4(vec3(look.edgeColor), c.color.a)});
           out.ink = {glm::min(out.ink.low, at), glm::max(out.ink.high, at + glyph.sprite.Size())};
         }
         pen.x += Advance(c, size);

@@ -124,12 +124,14 @@ class Image : public Widget {
 };
 
 struct TextLook {
-  float font = 33, edge = 0;   // units; edge: of its dark outline
+  float font = 33, edge = 0;   // units; edge: of its outline
+  Color edgeColor{0.08f, 0.125f, 0.17f, 1};
   Spot align{0.5f, 0.5f};      // the height only counts for wrapped texts
   bool wrap = false;
   Color color{0.957f, 0.937f, 0.886f, 1};
   bool operator==(const TextLook& o) const {
-    return font == o.font && edge == o.edge && vec2(align) == vec2(o.align) && wrap == o.wrap && glm::vec4(color) == glm::vec4(o.color);
+    return font == o.font && edge == o.edge && vec2(align) == vec2(o.align) && wrap == o.wrap &&
+           glm::vec4(color) == glm::vec4(o.color) && glm::vec4(edgeColor) == glm::vec4(o.edgeColor);
   }
 };
 
