@@ -21,7 +21,8 @@ local function look(name, picture, color, size, off)     -- a shot in flight: it
     Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
     object { Particles { effect = "shot-flies-" .. color } } }
 end
-local function skill(name, color, what)
+local function skill(name, color, what)                  -- its own component comes first
+  what[1].skill = what[1].skill or name
   template("Prefabs/Skill/" .. name, object(what))
   template("Prefabs/Skill/" .. name .. "Hit", object { Particles { effect = "struck-" .. color }, AutoDisableWithTime { playTime = 0.6 } })
 end
@@ -40,8 +41,8 @@ skill("MultiShot", "Soul", { SkillMultiShot {}, SkillArrowAttackedColParent {}, 
 skill("ThreeShot", "Soul", { SkillThreeShot {}, numbered(3, "", arrow(SkillArrowObj, "Soul", 1)), bow })
 skill("ThreeFireShot", "Fire", { SkillThreeFireShot {}, numbered(5, "", arrow(SkillArrowObj, "Fire", 1.2)), sound("Sound", "FireBurst") })
 for _, row in ipairs {
-  { "ThreeMultiFireShot", skill = 14, multiShotNum = 3, maxHits = 4, spread = 20, gap = 0.24 },
-  { "FiveMultiFireShot", skill = 15, multiShotNum = 5, maxHits = 6, spread = 15, gap = 0.22 } } do
+  { "ThreeMultiFireShot", multiShotNum = 3, maxHits = 4, spread = 20, gap = 0.24 },
+  { "FiveMultiFireShot", multiShotNum = 5, maxHits = 6, spread = 15, gap = 0.22 } } do
   local name = table.remove(row, 1)
   skill(name, "Fire", { SkillMultiGuideShot(row), SkillArrowAttackedColParent {},
     numbered(row.multiShotNum, "", arrow(SkillGuideArrowObj, "Fire", 1.1)), shown("StartEffect", "shot-charges-Fire"),
@@ -72,22 +73,22 @@ local function blast(radius, effect, clip)
   return object { "BombEffect", off = true, Collider { kind = "Shot", radius = radius, on = false }, Particles { effect = effect },
     heard(clip, 0.6) }
 end
-bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, blast(1.7, "blast-Fire", "Explosion"), { skill = 10, speed = 23, push = 2600 })
-bursting("FireArrow", "Fire", SkillBombArrow, 1, blast(2.3, "blast-big-Fire", "Explosion"), { skill = 11, speed = 25, push = 3000 })
+bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, blast(1.7, "blast-Fire", "Explosion"), { speed = 23, push = 2600 })
+bursting("FireArrow", "Fire", SkillBombArrow, 1, blast(2.3, "blast-big-Fire", "Explosion"), { speed = 25, push = 3000 })
 bursting("IceArrowJr", "Ice", SkillBombArrow, 0.8, blast(1.7, "blast-Ice", "IceBreak"),
-  { skill = 12, speed = 20, push = 1500, freezes = true, flashesLate = true })
+  { speed = 20, push = 1500, freezes = true, flashesLate = true })
 bursting("IceArrow", "Ice", SkillBombArrow, 1, blast(2.3, "blast-big-Ice", "IceBreak"),
-  { skill = 13, speed = 23, push = 1800, freezes = true, flashesLate = true })
+  { speed = 23, push = 1800, freezes = true, flashesLate = true })
 bursting("BombFireArrow", "Fire", SkillBombArrow, 1.15, blast(2.7, "blast-big-Fire", "Explosion"),
-  { skill = 24, hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true,
+  { hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true,
     needsLiving = true, tail = 1.5 })
 bursting("IceFlowerArrow", "Ice", SkillBombArrow, 1.1, blast(2.5, "ice-flower", "IceBreak"),
-  { skill = 25, hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true })
+  { hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true })
 bursting("PamaArrow", "Purple", SkillPamaArrow, 1.2,
   object { "BombEffect", off = true, scale = { 5.5, 5.5 }, Collider { kind = "Shot", radius = 0.6, on = false }, heard("Explosion", 0.7),
     object { scale = { 0.18, 0.18 }, Particles { effect = "blast-big-Purple" } },
     object { scale = { 0.18, 0.18 }, Particles { effect = "maelstrom" } } },
-  { skill = 36, hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 })
+  { hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 })
 
 -- ---- one volume of force: shotgun, straight lightnings, big shots, beams
 local function volume(name, color, area, flying, ending, clip, values)
@@ -97,27 +98,27 @@ local function volume(name, color, area, flying, ending, clip, values)
       Particles { effect = "shot-charges-" .. color } } })
 end
 volume("ShotgunShot", "Soul", strip(-0.2, 4.2, 3.2), through("Effect", "spray-Soul"), nil, "AttackNormal1",
-  { skill = 5, animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03,
+  { animation = "", lockOut = 0.5, protects = 0.25, charge = { { -1.65, 0.1 }, { 0, 0.05 }, { 1.5, 0.04 } }, delay = 0.03,
     pulses = 4, open = 0.02, pushesOn = true, push = 1600, effectChance = 0.5, tail = 1.2, upright = true })
 volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), through("Effect", "storm-Lightning"), nil, "Thunder",
-  { skill = 16, delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400,
+  { delay = 0.03, pulses = 2, open = 0.08, closed = 0.08, eachPulseHurts = true, pushesOn = true, push = 2400,
     effectChance = 0.5, tail = 0.92, upright = true })
 volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), through("Effect", "beam-Lightning"), nil, "Thunder",
-  { skill = 17, delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
+  { delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
 volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing",
-  { skill = 6, offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
+  { offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
 volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing",
-  { skill = 7, offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
+  { offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
 volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak",
-  { skill = 20, offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
+  { offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
 volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam",
-  { skill = 21, offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
+  { offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
 
 -- ---- around the hero
-for _, row in ipairs { { "PurpleWaveShot", "Purple", 8, 1700 }, { "GreenWaveShot", "Green", 9, 2000 } } do
-  local name, color, number, push = table.unpack(row)
-  skill(name, color, { SkillWaveShot { skill = number, push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
+for _, row in ipairs { { "PurpleWaveShot", "Purple", 1700 }, { "GreenWaveShot", "Green", 2000 } } do
+  local name, color, push = table.unpack(row)
+  skill(name, color, { SkillWaveShot { push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
     object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1, order = 1 } },      -- in front of the hero
     object { "BombEffect", off = true, Collider { kind = "Shot", radius = 3.3, on = false }, Particles { effect = "wave-" .. color } },
     sound("ShotSound", "Stomp") })
@@ -129,8 +130,8 @@ local function leaping(name, class, values, ...)
     shown("StartEffect", "shot-begins-Lightning"), sound("Sound0", "Thunder"), sound("Sound1", "Thunder", 1.3), ... })
 end
 leaping("ChainLightningShotJr", SkillChainLightningShot,
-  { skill = 18, reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
-leaping("ChainLightningShot", SkillChainLightningShot, { skill = 19 })
+  { reach = 4.2, firstPush = 1500, maxChainNum = 25, maxStrikes = 2, lookSteps = 3, pushesAlongJump = true })
+leaping("ChainLightningShot", SkillChainLightningShot, {})
 leaping("DragonLightningShot", SkillDragonLightningShot, {}, numbered(7, "Sub", function(name)
   return object { name, off = true, Collider { kind = "Shot", radius = 4.5, on = false },
     Trail { seconds = 0.16, width = 0.26, jagged = 0.3, color = { 1, 0.88, 0.35, 1.2 } }, shown("Look", "lightning-lands") }
@@ -158,8 +159,8 @@ local function sky(name, color, what)
     sound("Sound", "AttackNormal0") }, 1, 4, #what + 1, what)
   skill(name, color, what)
 end
-sky("FireRainShot", "Fire", { SkillRainShot { skill = 26 }, hits(3.1), shown("Rain", "rain-Fire"), sound("ShotSound", "FireBurst") })
-sky("IceRainShot", "Ice", { SkillRainShot { skill = 27, push = 950, freezes = true }, hits(3.1), shown("Rain", "rain-Ice"),
+sky("FireRainShot", "Fire", { SkillRainShot {}, hits(3.1), shown("Rain", "rain-Fire"), sound("ShotSound", "FireBurst") })
+sky("IceRainShot", "Ice", { SkillRainShot { push = 950, freezes = true }, hits(3.1), shown("Rain", "rain-Ice"),
   sound("ShotSound", "IceBreak") })
 sky("FireDropShot", "Fire", { SkillFireDropShot {}, SkillArrowAttackedColParent {}, hits(2.1), numbered(5, "Drop", function(name)
   return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), Particles { effect = "fire-falls" },
@@ -188,7 +189,7 @@ template("Prefabs/Skill/ThrowArrow", free(SkillThrowArrowObj, "BaseEffect"))
 template("Prefabs/Skill/MoveToTargetArrow", free(SkillMoveToTargetArrow, "TopArrow"))
 template("Prefabs/Skill/MoveToVectorArrow", free(SkillMoveToVectorArrowObj, "TopArrow"))
 template("Prefabs/Skill/GuideArrow1", arrow(SkillGuideArrowObj1, "Fire", 1.1)())
-leaping("LightningBounceShot", SkillLightningBounceShot, {})
+leaping("LightningBounceShot", SkillLightningBounceShot, { skill = "ChainLightningShot" })
 template("Prefabs/Skill/LightningBounceShot1", object { SkillLightningBounceShot1 {}, Body { bouncy = true }, hits(0.4),
   Collider { radius = 0.12 },
   look("StaticEffect", "orb", "Lightning", 1.4, true), shown("HitEffect", "struck-Lightning") })

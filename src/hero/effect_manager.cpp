@@ -12,11 +12,11 @@
 COMPONENT(EffectManager, FIELDS(), OPERATIONS());
 
 // ---- pools
-EffectManager::EffectManager() : hits(static_cast<size_t>(SkillName::End)) {}
+EffectManager::EffectManager() : hits(SkillManager::skillMaxNum) {}
 void EffectManager::Start() {
   for (Pool* pool : All()) Fill(*pool, pool->ahead);
   for (Pool* pool : {&goldBalls, &vyreBalls, &dropItems}) Fill(*pool, pool->ahead);
-  CreateHitEffectPool(0);
+  CreateHitEffectPool(SkillName::None);
 }
 void EffectManager::Fill(Pool& pool, int count) {
   auto effects = FindInScene("Effects");
@@ -64,27 +64,18 @@ void EffectManager::AllDisableEffectsWithStageEnd() {
 }
 
 // ---- hits
-EffectManager::Pool& EffectManager::HitPool(int sn) {
-  Pool& pool = hits[sn];
-  if (!pool.path.empty()) return pool;
-  static constexpr int many[] = {0, 1, 8, 21, 32, 33}, most[] = {31, 34, 35};
-  auto among = [sn](auto& skills) { return std::find(std::begin(skills), std::end(skills), sn) != std::end(skills); };
-  pool.ahead = among(most) ? 50 : among(many) ? 40 : 30;
-  pool.path = "Prefabs/Skill/" + (sn == 0 ? "Normal" : NameOf(static_cast<SkillName>(sn))) + "Hit";
-  return pool;
+void EffectManager::CreateHitEffectPool(SkillName skill) {
+  Pool& pool = hits.at(static_cast<size_t>(skill));
+  if (!pool.copies.empty()) return;
+  pool.path = "Prefabs/Skill/" + (skill == SkillName::None ? "Normal" : NameOf(skill)) + "Hit";
+  Fill(pool, SkillManager::InfoOf(skill).hitNum);
 }
-void EffectManager::CreateHitEffectPool(int n) {
-  if (n < 0 || n >= static_cast<int>(hits.size())) return;
-  Pool& pool = HitPool(n);
-  if (pool.copies.empty()) Fill(pool, pool.ahead);
+void EffectManager::DestroyHitEffectPool(SkillName skill) {
+  if (skill != SkillName::None) Empty(hits.at(static_cast<size_t>(skill)));
 }
-void EffectManager::DestroyHitEffectPool(int n) {
-  if (n >= 1 && n < static_cast<int>(hits.size())) Empty(hits[n]);
-}
-void EffectManager::UseHitEffect(vec2 place, int sn) {
-  if (sn < 0 || sn >= static_cast<int>(hits.size())) return;
-  CreateHitEffectPool(sn);
-  Show(hits[sn], place);
+void EffectManager::UseHitEffect(vec2 place, SkillName skill) {
+  CreateHitEffectPool(skill);
+  Show(hits[static_cast<size_t>(skill)], place);
 }
 void EffectManager::UsePlayerHitEffect(vec2 place) { Show(playerHits, place); }
 void EffectManager::UsePlayerArmorHitEffect(vec2 place) { Show(armorHits, place); }

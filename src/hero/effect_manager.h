@@ -24,10 +24,10 @@ class EffectManager : public Component {
  public:
   EffectManager();
 
-  // ---- hits. sn: 0 the normal arrow, else the weapon skill
-  void UseHitEffect(vec2 place, int sn);
-  void CreateHitEffectPool(int n);
-  void DestroyHitEffectPool(int n);
+  // ---- hits
+  void UseHitEffect(vec2 place, SkillName skill = {});   // without one: of a plain arrow
+  void CreateHitEffectPool(SkillName skill);
+  void DestroyHitEffectPool(SkillName skill);
   void UsePlayerHitEffect(vec2 place);
   void UsePlayerArmorHitEffect(vec2 place);
   void CreateLevelUpHitEffect(vec2 place);
@@ -81,7 +81,6 @@ class EffectManager : public Component {
   void Empty(Pool& pool);
   Object& Take(Pool& pool, vec2 place, vec2 scale = {1, 1});   // shown there; one more is made when all are busy
   bool Show(Pool& pool, vec2 place);                           // nothing when all are busy
-  Pool& HitPool(int sn);
 
   void CreateBall(Pool& pool, int type, vec2 place, const BigInt& p);
   DropItemInfo& FreeDrop();

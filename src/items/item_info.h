@@ -14,6 +14,7 @@
 #include "platform/objects/json_fwd.h"
 
 class ItemInfo;
+enum class SkillName : int;   // skill_names.h
 using ItemPtr = std::shared_ptr<ItemInfo>;
 using ItemInfoSave = ItemInfo;   // the cloud keeps the same fields
 
@@ -160,7 +161,7 @@ class ItemInfo {
  private:
   void SettingEquipment(int itemLv);
   void SettingBasicWeapon(Item);
-  static int FixedSkill(Item);   // 0: none
+  static SkillName FixedSkill(Item);
   int OptionCount(int rarity, int now) const;
   ItemOption RollOption(int position) const;
   void RollInto(int position);

@@ -263,42 +263,46 @@ ItemOption ItemInfo::RollOption(int position) const {
 }
 
 // ---- the skills of bows
-struct FixedSkills {
-  int first;
-  std::vector<int> skills;
-};
-static const FixedSkills fixedSkills[] = {
-    {112000, {6, 8, 10, 12, 16, 18, 14, 22, 20, 28, 24, 25, 30}},
-    {113000, {7, 9, 11, 13, 17, 19, 15, 23, 21, 29, 26, 27, 31}},
-    {113400, {37}},
-    {113500, {32, 33, 34, 35, 36}},
-};
-int ItemInfo::FixedSkill(Item item) {
-  for (auto& row : fixedSkills) {
-    const int n = static_cast<int>(item) - row.first;
-    if (n >= 0 && n < static_cast<int>(row.skills.size())) return row.skills[n];
-  }
-  return 0;
+SkillName ItemInfo::FixedSkill(Item item) {
+  using enum SkillName;
+  struct Row {   // one for each tower or world
+    Item first;
+    std::vector<SkillName> skills;
+  };
+  static const Row rows[] = {
+      {Gear(Item::Bow0000, Unique, 0),
+       {GreenBigShot, PurpleWaveShot, FireArrowJr, IceArrowJr, LightningStormShot, ChainLightningShotJr, ThreeMultiFireShot, ThreeFireShot,
+        PowerBlueShot, LightImpactArrow, BombFireArrow, IceFlowerArrow, DragonLightningShot}},
+      {Gear(Item::Bow0000, Legend, 0),
+       {PushBigShot, GreenWaveShot, FireArrow, IceArrow, LightningSniperShot, ChainLightningShot, FiveMultiFireShot, FlameFloorArrow,
+        PowerLightShot, MultiBounceShot, FireRainShot, IceRainShot, MirrorBowMan}},
+      {Item::BowEvent0003, {ChristmasShot}},
+      {WorldGear(Item::Bow0000, 0), {FireDropShot, LightningFiveShot, BigIceThrowArrow, StarDropShot, PamaArrow}},
+  };
+  for (auto& row : rows)
+    if (const int n = item - row.first; n >= 0 && n < static_cast<int>(row.skills.size())) return row.skills[n];
+  return None;
 }
 std::string ItemInfo::GetFixedBaseWeaponSkillName(Item item) {
-  const int skill = FixedSkill(item);
-  return NameOf(skill ? static_cast<SkillName>(skill) : SkillName::GreenBigShot);
+  const SkillName skill = FixedSkill(item);
+  return NameOf(skill != SkillName::None ? skill : SkillName::GreenBigShot);
 }
 // Four plain skills have the same share each; what is left over brings one of the rare ones.
-struct BowSkills {
-  int belowTier;
-  float share;
-  std::vector<std::pair<float, int>> rare;   // the first that ends above a second draw
-};
-static const BowSkills bowSkills[] = {
-    {3, 21, {{101, 5}}},
-    {6, 20, {{33, 20}, {66, 5}, {101, 6}}},
-    {9, 19, {{25, 18}, {50, 20}, {75, 5}, {101, 6}}},
-    {1000, 18, {{40, 18}, {60, 20}, {80, 5}, {101, 6}}},
-};
-static int RollBowSkill(int rarity, int tier) {
-  static constexpr int plain[] = {1, 3, 4, 2};
-  auto& row = *std::ranges::find_if(bowSkills, [tier](auto& r) { return tier < r.belowTier; });
+static SkillName RollBowSkill(int rarity, int tier) {
+  using enum SkillName;
+  struct Row {
+    int belowTier;
+    float share;
+    std::vector<std::pair<float, SkillName>> rare;   // the first that ends above a second draw
+  };
+  static const Row rows[] = {
+      {3, 21, {{101, ShotgunShot}}},
+      {6, 20, {{33, PowerBlueShot}, {66, ShotgunShot}, {101, GreenBigShot}}},
+      {9, 19, {{25, ChainLightningShotJr}, {50, PowerBlueShot}, {75, ShotgunShot}, {101, GreenBigShot}}},
+      {1000, 18, {{40, ChainLightningShotJr}, {60, PowerBlueShot}, {80, ShotgunShot}, {101, GreenBigShot}}},
+  };
+  static constexpr SkillName plain[] = {DoubleShot, ThreeShot, BounceArrow, MultiShot};
+  auto& row = *std::ranges::find_if(rows, [tier](auto& r) { return tier < r.belowTier; });
   const float share = rarity == 0 ? 25 : row.share, draw = Percent();
   if (draw < 4 * share) return plain[static_cast<int>(draw / share)];
   const float second = Percent();
@@ -347,11 +351,11 @@ void ItemInfo::SettingEquipment(int itemLv) {
 
   if (equipType == EquipmentType::Weapon) {
     const bool rolls = ItemRarity(item) < 2 && item >= Item::Bow0000 && static_cast<int>(item) % 10000 % 1000 < 13;
-    const int fixed = FixedSkill(item);
+    const SkillName fixed = FixedSkill(item);
     itemOptions[0] = Op::Skill;
-    int skill = fixed ? fixed : static_cast<int>(SkillName::GreenBigShot);
+    SkillName skill = fixed != SkillName::None ? fixed : SkillName::GreenBigShot;
     if (rolls) skill = RollBowSkill(ItemRarity(item), static_cast<int>(item) % 1000);
-    itemOptionValues = {skill};
+    itemOptionValues = {static_cast<int>(skill)};
     itemOptionGrades[0] = rolls ? 2 : 0;
   }
   if (const int stat = FirstRandomOption() - 1; stat >= 0) {

@@ -167,6 +167,6 @@ glm::vec4 ItemInfo::GetGradeColor(int n) const {
   return grade >= 0 && grade <= 5 ? colors[grade] : glm::vec4(1);
 }
 std::string ItemInfo::GetWeaponSkillName(Item weapon) {
-  const int skill = FixedSkill(weapon);
-  return skill ? Say("Skill", NameOf(static_cast<SkillName>(skill))) : Words("Unknown");
+  const SkillName skill = FixedSkill(weapon);
+  return skill != SkillName::None ? Say("Skill", NameOf(skill)) : Words("Unknown");
 }

@@ -186,7 +186,7 @@ Routine NpcSupporterAction::AttackToPlayer() {
 void NpcSupporterAttack::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!mInfo || !monster || !attackedColList.Add(other)) return;
-  the<EffectManager>().UseHitEffect(other.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(other.object().Position());
   monster->Strike(mInfo->amountPower.Scaled(damPer), attackDir, {.by = &mInfo->object()});
 }
 void SupportNpcRadar::TriggerEnter(Collider& other) {

@@ -1,6 +1,7 @@
 #include "skills/fire_drop_shot_obj.h"
 #include "core/environment_set.h"
 #include "hero/effect_manager.h"
+#include "items/skill_names.h"
 #include "platform/bodies/collider.h"
 #include "platform/devices/sound_source.h"
 #include "platform/objects/random.h"
@@ -29,6 +30,6 @@ Routine FireDropShotObj::AttackRoutine() {
 void FireDropShotObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !colParent || !attackedColList.Add(other) || !colParent->Add(other)) return;
-  if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), 32);
+  if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), SkillName::FireDropShot);
   monster->Strike(damage, direcVec * 3500.0f, {.skill = true});
 }

@@ -12,6 +12,6 @@ void MirrorArrow::SetAttack(BigInt dam, vec2 direc) {
   Launch(direc, {-2.16f, speed, steps, 0.7f, true});
 }
 void MirrorArrow::Hit(Collider& hitBox, Enemy& monster) {
-  the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(hitBox.object().Position());
   monster.Strike(damage, direcVec * 1000.0f, {.skill = true});
 }

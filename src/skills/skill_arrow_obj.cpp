@@ -10,6 +10,6 @@ void SkillArrowObj::SetAttack(BigInt dam, vec2 direc) {
   Launch(direc, {-1.96f, 22, 8, 1.2f});
 }
 void SkillArrowObj::Hit(Collider& hitBox, Enemy& monster) {
-  the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(hitBox.object().Position());
   monster.Strike(damage, direcVec * 900.0f, {.skill = true});
 }

@@ -4,9 +4,6 @@
 #include "hero/learnt/skill_base.h"
 
 class SkillBigIceThrowArrow : public SkillBase {
- public:
-  SkillBigIceThrowArrow() : SkillBase({34, 0.32f}) {}
-
  private:
   void Reset() override;
   Routine AttackRoutine() override;

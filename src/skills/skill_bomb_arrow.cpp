@@ -4,13 +4,9 @@
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillBombArrow,
-          FIELDS(skill, hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, flashesLate, tail),
+          FIELDS(hold, drift, driftTime, speed, flightTime, delay, push, pushesAhead, freezes, needsLiving, flashesLate, tail),
           OPERATIONS());
 
-void SkillBombArrow::Wake() {
-  SkillBase::Wake();
-  kind.skill = skill;
-}
 void SkillBombArrow::SetColliders(bool arrow, bool firstWall, bool secondWall) {
   Get<Collider>()->SetOn(arrow);
   SetWallChecks(*this, firstWall, secondWall);

@@ -4,9 +4,6 @@
 
 class SkillBombArrow : public SkillBase {
  public:
-  SkillBombArrow() : SkillBase({10, 0.32f}) {}
-
-  int skill = 10;
   float hold = 0.28f, drift = 2.4f, driftTime = 0.08f;   // on the bow, then drawn back
   float speed = 23, flightTime = 0.3f;
   float delay = 0;   // from the burst until it hurts
@@ -17,7 +14,6 @@ class SkillBombArrow : public SkillBase {
   float tail = 1;
 
  protected:
-  void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
   void TriggerEnter(Collider& other) override;

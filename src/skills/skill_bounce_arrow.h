@@ -4,7 +4,7 @@
 
 class SkillBounceArrow : public SkillBase {
  public:
-  SkillBounceArrow() : SkillBase({4, 0.25f}) {}
+  SkillBounceArrow() { protects = 0.25f; }
 
  private:
   void Reset() override;

@@ -67,6 +67,6 @@ Routine SkillBounceArrowObj::AttackEndRoutine() {
 void SkillBounceArrowObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !colParent || !colParent->Add(other)) return;
-  the<EffectManager>().UseHitEffect(other.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(other.object().Position());
   monster->Strike(damage, direcVec * 1000.0f, {.skill = true});
 }

@@ -5,13 +5,9 @@
 #include "platform/objects/random.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SkillChainLightningShot,
-          FIELDS(skill, reach, firstPush, push, maxMonNumInRadar, maxChainNum, maxStrikes, lookSteps, pushesAlongJump), OPERATIONS());
+COMPONENT(SkillChainLightningShot, FIELDS(reach, firstPush, push, maxMonNumInRadar, maxChainNum, maxStrikes, lookSteps, pushesAlongJump),
+          OPERATIONS());
 
-void SkillChainLightningShot::Wake() {
-  SkillBase::Wake();
-  kind.skill = skill;
-}
 void SkillChainLightningShot::Reset() {
   chaining = false;
   radar.clear();

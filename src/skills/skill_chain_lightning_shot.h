@@ -4,8 +4,7 @@
 
 class SkillChainLightningShot : public SkillBase {
  public:
-  SkillChainLightningShot() : SkillBase({19, 0.25f}) {}
-  int skill = 19;
+  SkillChainLightningShot() { protects = 0.25f; }
   float reach = 5, firstPush = 1400, push = 1600;
   int maxMonNumInRadar = 5, maxChainNum = 35;   // maxChainNum: jumps
   int maxStrikes = 3;                           // on one monster
@@ -18,7 +17,6 @@ class SkillChainLightningShot : public SkillBase {
     Ref<Collider> hitBox;
     float distance;
   };
-  void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
   void Launch(float speed);

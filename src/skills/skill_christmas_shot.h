@@ -4,7 +4,10 @@
 
 class SkillChristmasShot : public SkillUpShot {
  public:
-  SkillChristmasShot() : SkillUpShot({37, 0.27f}) { ahead = -1, lockOut = 0.51f; }
+  SkillChristmasShot() {
+    protects = 0.27f;
+    ahead = -1, lockOut = 0.51f;
+  }
 
  private:
   struct Target {

@@ -28,7 +28,7 @@ Routine SkillDragonLightningShot::CheckAndSetNextMonsterRoutine() {
     Sub(i)->SetActive(true);
     Sub(i)->Get<Collider>()->SetOn(false);
   }
-  if (parts == 0) the<EffectManager>().UseHitEffect(object().Position(), kind.skill);
+  if (parts == 0) the<EffectManager>().UseHitEffect(object().Position(), skill);
   Leap(parts);
   for (int cycle = 0; parts > 0 && cycle < cycles; ++cycle) {
     for (int i = 0; i < parts; ++i) Sub(i)->Get<Collider>()->SetOn(true);

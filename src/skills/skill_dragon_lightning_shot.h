@@ -5,7 +5,7 @@
 class SkillDragonLightningShot : public SkillChainLightningShot {
  public:
   SkillDragonLightningShot() {
-    skill = 30, reach = 4.5f, firstPush = 2000, push = 2200;
+    reach = 4.5f, firstPush = 2000, push = 2200;
     maxMonNumInRadar = subNum, maxStrikes = 1;
   }
 

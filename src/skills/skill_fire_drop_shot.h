@@ -5,7 +5,7 @@
 
 class SkillFireDropShot : public SkillUpShot {
  public:
-  SkillFireDropShot() : SkillUpShot({32, 0.32f}) { ahead = 2.5f, pause = 0.1f; }
+  SkillFireDropShot() { ahead = 2.5f, pause = 0.1f; }
 
  private:
   static constexpr int fireDropNum = 5;   // children "Drop0" to "Drop4"

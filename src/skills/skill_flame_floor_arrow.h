@@ -4,9 +4,6 @@
 #include "hero/learnt/skill_base.h"
 
 class SkillFlameFloorArrow : public SkillBase {
- public:
-  SkillFlameFloorArrow() : SkillBase({23, 0.32f}) {}
-
  private:
   void Reset() override;
   Routine AttackRoutine() override;

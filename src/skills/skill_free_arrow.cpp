@@ -20,7 +20,7 @@ void SkillFreeArrow::Launch(BigInt dam, vec2 direc) {
 void SkillFreeArrow::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !(colParent ? colParent->Add(other) : attackedColList.Add(other))) return;
-  the<EffectManager>().UseHitEffect(other.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(other.object().Position());
   monster->Strike(damage, direcVec * kind.push, {.skill = true});
 }
 Routine SkillFreeArrow::AttackEndRoutine() {

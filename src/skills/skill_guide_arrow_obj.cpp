@@ -97,7 +97,7 @@ void SkillGuideArrowObj::TriggerEnter(Collider& other) {
   if (searching) {
     findTargetList.push_back(&other);
   } else if (attackedColList.Add(other) && (!colParent || colParent->Add(other))) {
-    the<EffectManager>().UseHitEffect(other.object().Position(), 0);
+    the<EffectManager>().UseHitEffect(other.object().Position());
     monster->Strike(damage, direcVec * push, {.skill = true});
   }
 }

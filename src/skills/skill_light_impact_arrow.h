@@ -3,9 +3,6 @@
 #include "hero/learnt/skill_base.h"
 
 class SkillLightImpactArrow : public SkillBase {
- public:
-  SkillLightImpactArrow() : SkillBase({28, 0.32f}) {}
-
  private:
   void Reset() override;
   Routine AttackRoutine() override;

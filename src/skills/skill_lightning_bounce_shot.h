@@ -5,7 +5,7 @@
 class SkillLightningBounceShot : public SkillChainLightningShot {
  public:
   SkillLightningBounceShot() {
-    kind.protects = 0.35f;
+    protects = 0.35f;
     reach = 4.5f, firstPush = 1, push = 1500;
     maxMonNumInRadar = 3, maxChainNum = 5, maxStrikes = 2;
     pushesAlongJump = freezes = true;
@@ -18,7 +18,7 @@ class SkillLightningBounceShot : public SkillChainLightningShot {
 
 class SkillLightningBounceShot1 : public SkillBase {   // strikes everybody anew after each wall; the fifth ends it
  public:
-  SkillLightningBounceShot1() : SkillBase({0, 0.62f}) {}
+  SkillLightningBounceShot1() { protects = 0.62f; }
 
  private:
   void Reset() override;

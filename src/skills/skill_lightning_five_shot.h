@@ -3,9 +3,6 @@
 #include "hero/learnt/skill_base.h"
 
 class SkillLightningFiveShot : public SkillBase {
- public:
-  SkillLightningFiveShot() : SkillBase({33, 0.32f}) {}
-
  private:
   void Reset() override;
   Routine AttackRoutine() override;

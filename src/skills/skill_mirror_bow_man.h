@@ -5,7 +5,7 @@
 
 class SkillMirrorBowMan : public SkillBase {
  public:
-  SkillMirrorBowMan() : SkillBase({31, 0.4f}) {}
+  SkillMirrorBowMan() { protects = 0.4f; }
 
  private:
   static constexpr int mirrorNum = 4;   // children "Mirror0" to "Mirror3"

@@ -4,7 +4,7 @@
 
 class SkillMultiBounceShot : public SkillBase {
  public:
-  SkillMultiBounceShot() : SkillBase({29, 0.25f}) {}
+  SkillMultiBounceShot() { protects = 0.25f; }
 
  private:
   static constexpr int multiShotNum = 7;

@@ -4,7 +4,7 @@
 #include "platform/objects/registration.h"
 #include "skills/skill_guide_arrow_obj.h"
 
-COMPONENT(SkillMultiGuideShot, FIELDS(skill, multiShotNum, maxHits, spread, gap), OPERATIONS());
+COMPONENT(SkillMultiGuideShot, FIELDS(multiShotNum, maxHits, spread, gap), OPERATIONS());
 
 struct Beat {   // arrows that leave together, and the seconds until the next
   std::vector<int> arrows;
@@ -12,10 +12,6 @@ struct Beat {   // arrows that leave together, and the seconds until the next
 };
 static const std::vector<Beat> kThree{{{1}, 0.05f}, {{0}, 0.02f}, {{2}, 0.05f}}, kFive{{{2}, 0.035f}, {{1, 3}, 0.035f}, {{0, 4}, 0.03f}};
 
-void SkillMultiGuideShot::Wake() {
-  SkillBase::Wake();
-  kind.skill = skill;
-}
 void SkillMultiGuideShot::Reset() {
   charController->SetCharacterWeaponRotation();
   auto hits = Get<SkillArrowAttackedColParent>();

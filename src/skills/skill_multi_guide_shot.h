@@ -4,13 +4,11 @@
 
 class SkillMultiGuideShot : public SkillBase {
  public:
-  SkillMultiGuideShot() : SkillBase({14, 0.32f}) {}
-  int skill = 14, multiShotNum = 3;
+  int multiShotNum = 3;
   int maxHits = 4;                  // on one monster, of all arrows together
   float spread = 20, gap = 0.24f;   // degrees and units between two arrows
 
  private:
-  void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
   void Shoot(int i);

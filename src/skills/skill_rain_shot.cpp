@@ -3,12 +3,8 @@
 #include "platform/devices/sound_source.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SkillRainShot, FIELDS(skill, push, freezes), OPERATIONS());
+COMPONENT(SkillRainShot, FIELDS(push, freezes), OPERATIONS());
 
-void SkillRainShot::Wake() {
-  SkillBase::Wake();
-  kind.skill = skill;
-}
 void SkillRainShot::Reset() {
   SkillUpShot::Reset();
   Find("Rain")->SetActive(false);

@@ -4,13 +4,10 @@
 
 class SkillRainShot : public SkillUpShot {
  public:
-  SkillRainShot() : SkillUpShot({26, 0.32f}) {}
-  int skill = 26;
   float push = 1300;
   bool freezes = false;
 
  private:
-  void Wake() override;
   void Reset() override;
   void Launched() override { Find("Rain")->SetActive(true); }
   Routine Fall() override;

@@ -5,7 +5,7 @@
 
 class SkillStarDropShot : public SkillUpShot {
  public:
-  SkillStarDropShot() : SkillUpShot({35, 0.32f}) { ahead = 2, pause = 0.1f; }
+  SkillStarDropShot() { ahead = 2, pause = 0.1f; }
   bool CountHit(Collider& hitBox);   // false: it has taken enough
 
  private:

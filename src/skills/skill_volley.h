@@ -4,7 +4,7 @@
 
 class SkillVolley : public SkillBase {
  protected:
-  SkillVolley(Kind kind, int arrowNum) : SkillBase(kind), arrowNum(arrowNum) {}
+  explicit SkillVolley(int arrowNum, float protects = 0.32f) : arrowNum(arrowNum) { this->protects = protects; }
   void Wake() override;
   void Reset() override;
   void Place(int i, vec2 place, float angle);   // shown, but not yet shot
@@ -15,28 +15,28 @@ class SkillVolley : public SkillBase {
 
 class SkillDoubleShot : public SkillVolley {
  public:
-  SkillDoubleShot() : SkillVolley({1, 0.25f}, 2) {}
+  SkillDoubleShot() : SkillVolley(2, 0.25f) {}
 
  private:
   Routine AttackRoutine() override;
 };
 class SkillMultiShot : public SkillVolley {   // a fan whose arrows share their hits
  public:
-  SkillMultiShot() : SkillVolley({2, 0.25f}, 5) {}
+  SkillMultiShot() : SkillVolley(5, 0.25f) {}
 
  private:
   Routine AttackRoutine() override;
 };
 class SkillThreeShot : public SkillVolley {   // each arrow is aimed anew
  public:
-  SkillThreeShot() : SkillVolley({3, 0.32f}, 3) {}
+  SkillThreeShot() : SkillVolley(3) {}
 
  private:
   Routine AttackRoutine() override;
 };
 class SkillThreeFireShot : public SkillVolley {   // side by side
  public:
-  SkillThreeFireShot() : SkillVolley({22, 0.32f}, 5) {}
+  SkillThreeFireShot() : SkillVolley(5) {}
 
  private:
   Routine AttackRoutine() override;

@@ -5,14 +5,10 @@
 #include "platform/objects/registration.h"
 
 COMPONENT(SkillVolumeShot,
-          FIELDS(skill, animation, lockOut, protects, offset, charge, speed, recoil, shake, delay, pulses, open, closed, eachPulseHurts,
-                 pushesOn, push, effectChance, freezes, upright, tail),
+          FIELDS(animation, lockOut, offset, charge, speed, recoil, shake, delay, pulses, open, closed, eachPulseHurts, pushesOn, push,
+                 effectChance, freezes, upright, tail),
           OPERATIONS());
 
-void SkillVolumeShot::Wake() {
-  SkillBase::Wake();
-  kind = {skill, protects};
-}
 void SkillVolumeShot::Show(const char* part, bool on) {
   if (auto found = Find(part)) found->SetActive(on);
 }

@@ -5,11 +5,8 @@
 
 class SkillVolumeShot : public SkillBase {
  public:
-  SkillVolumeShot() : SkillBase({0, 0.32f}) {}
-
-  int skill = 0;
   std::string animation = "ChargeShot";   // the hero's; "": the two usual ones in turn
-  float lockOut = 0.52f, protects = 0.32f;
+  float lockOut = 0.52f;
   float offset = 0.35f;       // ahead of the bow
   std::vector<vec2> charge;   // speed along the aim, and for how many seconds
   float speed = 0;            // once it is released
@@ -25,7 +22,6 @@ class SkillVolumeShot : public SkillBase {
   float tail = 1;                          // seconds of its end
 
  private:
-  void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
   void TriggerEnter(Collider& other) override;

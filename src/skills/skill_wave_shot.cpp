@@ -4,12 +4,8 @@
 #include "platform/devices/sound_source.h"
 #include "platform/objects/registration.h"
 
-COMPONENT(SkillWaveShot, FIELDS(skill, push), OPERATIONS());
+COMPONENT(SkillWaveShot, FIELDS(push), OPERATIONS());
 
-void SkillWaveShot::Wake() {
-  SkillBase::Wake();
-  kind.skill = skill;
-}
 void SkillWaveShot::Reset() {
   Find("Arrow")->SetActive(false);
   Find("StartEffect")->SetActive(false);

@@ -4,12 +4,9 @@
 
 class SkillWaveShot : public SkillBase {
  public:
-  SkillWaveShot() : SkillBase({9, 0.32f}) {}
-  int skill = 9;
   float push = 2000;
 
  private:
-  void Wake() override;
   void Reset() override;
   Routine AttackRoutine() override;
   void TriggerEnter(Collider& other) override;

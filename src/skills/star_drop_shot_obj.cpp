@@ -26,6 +26,6 @@ Routine StarDropShotObj::AttackRoutine() {
 void StarDropShotObj::TriggerEnter(Collider& other) {
   auto monster = LivingMonster(other);
   if (!monster || !attackedColList.Add(other) || (skill && !skill->CountHit(other))) return;
-  if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), 35);
+  if (RandomInt(0, 2) == 0) the<EffectManager>().UseHitEffect(other.object().Position(), SkillName::StarDropShot);
   monster->Strike(damage, Unit(other.object().Position() - object().Position()) * 1200.0f, {.skill = true});
 }

@@ -73,6 +73,20 @@ TEST(Items, ANewBowHasItsSkillItsAttackAndItsOptions) {
   }
 }
 
+TEST(Items, EverySkillHasABow) {
+  TestGame game;
+  std::set<std::string> carried;
+  for (auto& [code, name] : NamesOf(Item::None).All()) {
+    const Item item = static_cast<Item>(code);
+    for (int roll = 0; item >= Item::Bow0000 && item < Item::Armor0000 && roll < 100; ++roll)
+      carried.insert(ItemInfo::New(1, item, 1)->GetSkillName());
+  }
+  for (int skill = 1; skill < static_cast<int>(SkillName::End); ++skill) {
+    const std::string name = NameOf(static_cast<SkillName>(skill));
+    EXPECT_TRUE(carried.contains(name)) << name;
+  }
+}
+
 TEST(Items, StacksGiveOnlyWhatTheyHold) {
   TestGame game;
   ItemPtr potions = ItemInfo::New(0, Item::HpPotion0 + 2, 7);

@@ -96,7 +96,7 @@ static double Worth(const ItemPtr& item) {   // how much stronger it makes the h
     if (auto share = each.find(item->GetItemOption(n)); share != each.end())
       sum += share->second * static_cast<double>(item->GetItemOptionValue(n));
   if (item->equipType != EquipmentType::Weapon) return sum;
-  const auto& skill = SkillManager::InfoOf(static_cast<int>(item->GetItemOptionValue(Skill)));
+  const auto& skill = SkillManager::InfoOf(static_cast<SkillName>(item->GetItemOptionValue(Skill)));
   return skill.delayBase > 0 ? sum + 0.15 * skill.damageMul * std::max(skill.attackCnt, 1) / skill.delayBase : sum;
 }
 void Errands::Wear() {

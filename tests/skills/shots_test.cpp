@@ -24,7 +24,7 @@ int MostHits(SkillName skill) {   // on one monster: what its text says, but for
     case SkillName::ThreeShot: return 3;
     case SkillName::LightningFiveShot: return 5;
     case SkillName::FlameFloorArrow: return 10;   // it burns on
-    default: return SkillManager::InfoOf(static_cast<int>(skill)).attackCnt;
+    default: return SkillManager::InfoOf(skill).attackCnt;
   }
 }
 

@@ -30,7 +30,7 @@ void ArrowAttack::SetAttack(vec2 direc) {
 }
 
 void ArrowAttack::Hit(Collider& hitBox, Enemy& monster) {
-  the<EffectManager>().UseHitEffect(hitBox.object().Position(), 0);
+  the<EffectManager>().UseHitEffect(hitBox.object().Position());
   monster.Strike(the<PlayerInfo>().GetAmountAttackPower(nowWeapon), direcVec * kind.push);
   if (++piercingCnt == piercingNum) EndFlight(1);
 }

@@ -36,9 +36,9 @@ int EquipmentManager::GetEquipedArmorLevel() const {
   ItemPtr armour = GetItemInfoWithEquipSlot(Slot::Armor);
   return armour ? armour->GetItemLevel() : 0;
 }
-int EquipmentManager::GetWeaponSkill(int slot) const {
+SkillName EquipmentManager::GetWeaponSkill(int slot) const {
   ItemPtr weapon = Weapon(slot);
-  return weapon ? static_cast<int>(weapon->GetItemOptionValue(ItemOption::Skill)) : 0;
+  return static_cast<SkillName>(weapon ? weapon->GetItemOptionValue(ItemOption::Skill) : 0);
 }
 bool EquipmentManager::GetUpgradePossibleEquipment() const {
   return std::ranges::any_of(

@@ -29,7 +29,7 @@ class EquipmentManager : public Component {
   ItemPtr GetItemInfoWithEquipType(EquipmentType type) const;
   int GetItemRarity(int slot) const;
   int GetEquipedArmorLevel() const;
-  int GetWeaponSkill(int slot) const;
+  SkillName GetWeaponSkill(int slot) const;
   bool GetUpgradePossibleEquipment() const;
 
   // ---- totals over everything worn (equipment_totals.cpp)

@@ -7,7 +7,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(SkillBase, FIELDS(), OPERATIONS());
+COMPONENT(SkillBase, FIELDS(skill, protects), OPERATIONS());
 
 void SkillBase::Wake() {
   pInfo = &the<PlayerInfo>();
@@ -21,10 +21,10 @@ void SkillBase::SetAttack(BigInt dam) {
   AttackRoutine();
   DivineTime();
 }
-double SkillBase::Bonus() const { return ElementBonusWithEquipment(SkillManager::InfoOf(kind.skill).element); }
+double SkillBase::Bonus() const { return ElementBonusWithEquipment(SkillManager::InfoOf(skill).element); }
 Routine SkillBase::DivineTime() {
   pInfo->SetDivine(true);
-  co_await Seconds(kind.protects);
+  co_await Seconds(protects);
   pInfo->SetDivine(false);
 }
 
@@ -58,6 +58,6 @@ void SkillBase::Shake(int preset) {
 }
 
 void SkillBase::Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance) {
-  if (effectChance == 1 || RandomFloat(0, 1) < effectChance) the<EffectManager>().UseHitEffect(hitBox.object().Position(), kind.skill);
+  if (effectChance == 1 || RandomFloat(0, 1) < effectChance) the<EffectManager>().UseHitEffect(hitBox.object().Position(), skill);
   monster.Strike(dam, push, {.skill = true, .freezes = freeze});
 }

@@ -4,18 +4,16 @@
 #include "hero/arrows/hits.h"
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "items/skill_names.h"
 
 class SkillBase : public Component {
  public:
   void SetAttack(BigInt dam);   // before the bonus of the skill's element
   void SetTargetingOn(bool on) { targetingOn = on; }
+  SkillName skill = SkillName::None;   // its element and its hit effect are that one's
+  float protects = 0.32f;              // seconds at the start in which nothing hurts the hero
 
  protected:
-  struct Kind {
-    int skill;        // also the number of its hit effect
-    float protects;   // seconds at the start in which nothing hurts the hero
-  };
-  explicit SkillBase(Kind kind) : kind(kind) {}
   void Wake() override;
   virtual void Reset() {}         // what the last cast left
   virtual double Bonus() const;   // of its element
@@ -33,7 +31,6 @@ class SkillBase : public Component {
 
   void Strike(Enemy& monster, Collider& hitBox, const BigInt& dam, vec2 push, bool freeze, float effectChance = 1);
 
-  Kind kind;
   Ref<PlayerInfo> pInfo;
   Ref<CharController> charController;
   BigInt damage;

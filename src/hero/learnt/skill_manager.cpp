@@ -16,13 +16,13 @@
 
 COMPONENT(SkillManager, FIELDS(), OPERATIONS());
 
-static std::string TargetKey(int skill) { return "SkillTargetOn" + std::to_string(skill); }
-static std::string NameOfSkill(int skill) { return NameOf(static_cast<SkillName>(skill)); }
+static std::string TargetKey(SkillName skill) { return "SkillTargetOn" + std::to_string(static_cast<int>(skill)); }
 
 void SkillManager::Wake() {
   Listen<ButtonsChanged>(*this, &SkillManager::KeyboardSet);
-  for (int skill = 1; skill < skillMaxNum; ++skill)
-    if (!Preferences::Has(TargetKey(skill))) Preferences::SetBool(TargetKey(skill), InfoOf(skill).aims);
+  for (int n = 1; n < skillMaxNum; ++n)
+    if (auto skill = static_cast<SkillName>(n); !Preferences::Has(TargetKey(skill)))
+      Preferences::SetBool(TargetKey(skill), InfoOf(skill).aims);
 }
 void SkillManager::Start() { KeyboardSet(); }
 
@@ -41,44 +41,45 @@ void SkillManager::KeyboardSet() {
 void SkillManager::SetSkillImage(int sk) {
   SkillSet& set = skillSet.at(sk);
   if (!set.button) return;   // before the first KeyboardSet
-  set.button->SetActive(set.nowSkill > 0);
-  if (set.nowSkill > 0) set.button->Find("Mask/Img")->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + NameOfSkill(set.nowSkill);
+  set.button->SetActive(set.nowSkill != SkillName::None);
+  if (set.nowSkill != SkillName::None)
+    set.button->Find("Mask/Img")->Get<Image>()->picture = "UI/SkillIcon/WeaponSkill/" + NameOf(set.nowSkill);
 }
 
 // ---- filling and emptying a slot
 void SkillManager::SetSkill(int sk) {
   UnsetSkillAndEffects(sk, false);
   SkillSet& set = skillSet.at(sk);
-  int skill = the<EquipmentManager>().GetWeaponSkill(sk);
-  set.nowSkill = skill > 0 && skill < skillMaxNum ? skill : 0;
+  SkillName skill = the<EquipmentManager>().GetWeaponSkill(sk);
+  set.nowSkill = IsSkill(skill) ? skill : SkillName::None;
   ResetSkillLevels(sk);
   for (int i = 0; i < InfoOf(set.nowSkill).poolNum; ++i) {
-    Object& copy = Copy("Prefabs/Skill/" + NameOfSkill(set.nowSkill), *FindInScene("Effects"));
+    Object& copy = Copy("Prefabs/Skill/" + NameOf(set.nowSkill), *FindInScene("Effects"));
     set.skills.push_back(copy.Get<SkillBase>());
     copy.SetActive(false);
   }
-  if (set.nowSkill > 0) the<EffectManager>().CreateHitEffectPool(set.nowSkill);
+  if (set.nowSkill != SkillName::None) the<EffectManager>().CreateHitEffectPool(set.nowSkill);
   SetSkillImage(sk);
   StartDelay(set);   // a weapon just put on can't be used at once
   ResetTargetOn(sk);
 }
 void SkillManager::UnsetSkillAndEffects(int sk, bool imgSet) {
   SkillSet& set = skillSet.at(sk);
-  int skill = std::exchange(set.nowSkill, 0);
+  SkillName skill = std::exchange(set.nowSkill, SkillName::None);
   for (auto& copy : set.skills)
     if (copy) copy->object().Destroy();
   set.skills.clear();
   set.delayCount = set.damageMul = 0;
   set.neadsMp = 0;
   bool elsewhere = std::any_of(skillSet.begin(), skillSet.end(), [skill](auto& other) { return other.nowSkill == skill; });
-  if (skill > 0 && !elsewhere) the<EffectManager>().DestroyHitEffectPool(skill);
+  if (!elsewhere) the<EffectManager>().DestroyHitEffectPool(skill);
   if (imgSet) SetSkillImage(sk);
 }
 
 void SkillManager::ResetSkillLevels(int sk) {
   SkillSet& set = skillSet.at(sk);
   auto weapon = the<EquipmentManager>().Weapon(sk);
-  if (set.nowSkill < 1 || !weapon) return;
+  if (set.nowSkill == SkillName::None || !weapon) return;
   int skillLv = the<CharSkillManager>().GetCharSkillLv(CharSkill::AllSkillUp) + weapon->GetItemLevel() / 10 +
                 the<ArtifactManager>().GetAmountPlusAllSkillLevel() + GetEquipmentSkUpWithElemental(set.nowSkill);
   set.neadsMp = ManaAt(set.nowSkill, skillLv);
@@ -88,8 +89,8 @@ void SkillManager::AllResetSkillLevels() {
   for (int sk = 0; sk < slotNum; ++sk) ResetSkillLevels(sk);
 }
 void SkillManager::ResetTargetOn(int sk) {
-  if (sk < 0 || sk >= slotNum || skillSet[sk].nowSkill == 0) return;
-  int skill = skillSet[sk].nowSkill;
+  if (sk < 0 || sk >= slotNum || skillSet[sk].nowSkill == SkillName::None) return;
+  SkillName skill = skillSet[sk].nowSkill;
   bool on = Preferences::GetBool(TargetKey(skill), InfoOf(skill).aims);
   for (auto& set : skillSet)
     if (set.nowSkill == skill)
@@ -108,7 +109,7 @@ bool SkillManager::Cast(int sk) {
   SkillSet& set = skillSet.at(sk);
   auto& hero = the<PlayerInfo>();
   auto& controller = the<CharController>();
-  if (hero.IsDead() || set.nowSkill == 0 || !CheckSkillDelayZero(sk) || !controller.PossibleUseSkill()) return false;
+  if (hero.IsDead() || set.nowSkill == SkillName::None || !CheckSkillDelayZero(sk) || !controller.PossibleUseSkill()) return false;
   if (hero.GetSealStatus(1) || !hero.UseMana(set.neadsMp)) return false;
   auto free = std::find_if(set.skills.begin(), set.skills.end(), [](auto& copy) { return !copy->object().Active(); });
   if (free == set.skills.end()) return true;   // all still fly: the mana is gone

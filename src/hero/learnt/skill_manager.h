@@ -14,7 +14,8 @@ class SkillManager : public Component {
   static constexpr int skillMaxNum = static_cast<int>(SkillName::End), slotNum = 3;
 
   struct SkillInfo {
-    int poolNum = 0;                      // copies of its shot object in a slot
+    SkillName skill = SkillName::None;
+    int poolNum = 0, hitNum = 0;          // copies of its shot object in a slot, and of its hit effect
     float delayBase = 0, damageMul = 0;   // cool-down in seconds; damage as a factor of the hero's skill power
     int neadsMp = 0, attackCnt = 0;       // attackCnt: the hits that its text names
     Element element = Element::Soul;
@@ -29,7 +30,7 @@ class SkillManager : public Component {
   void ResetTargetOn(int sk);
   void UseSkill(int sk);
   bool CheckSkillDelayZero(int sk) const { return skillSet.at(sk).delayCount <= 0; }
-  bool GetSkillPossible(int sk) const { return skillSet.at(sk).nowSkill > 0; }
+  bool GetSkillPossible(int sk) const { return skillSet.at(sk).nowSkill != SkillName::None; }
   void SetDecreaseSkillDelay();
   float GetDecreaseSkillDelay() const { return decreaseSkillDelay; }
   void DisableSkills();   // the hero died
@@ -38,17 +39,19 @@ class SkillManager : public Component {
   void SetSkillImage(int sk);
 
   // ---- the catalogue (skill_catalogue.cpp)
-  static const SkillInfo& InfoOf(int skill);        // all zero for what is no skill
-  std::string GetSkillElemental(int skill) const;   // "Fire", "Ice", "Lightning" or "Soul"
-  int GetEquipmentSkUpWithElemental(int skill) const;
-  float GetArtifactDamageMul(int skill) const;
-  std::string GetSkillName(int skill) const;
-  std::string GetSkillContents(int skill, int skillLv) const;
+  static bool IsSkill(SkillName skill) { return skill > SkillName::None && skill < SkillName::End; }   // a damaged save may hold anything
+  static const SkillInfo& InfoOf(SkillName skill);                                                     // all zero for what is no skill
+  std::string GetSkillElemental(SkillName skill) const;   // "Fire", "Ice", "Lightning" or "Soul"
+  int GetEquipmentSkUpWithElemental(SkillName skill) const;
+  float GetArtifactDamageMul(SkillName skill) const;
+  std::string GetSkillName(SkillName skill) const;
+  std::string GetSkillContents(SkillName skill, int skillLv) const;
 
  private:
   struct SkillSet {
     std::vector<Ref<SkillBase>> skills;   // copies of its shot object
-    int nowSkill = 0, neadsMp = 0;
+    SkillName nowSkill = SkillName::None;
+    int neadsMp = 0;
     float delayCount = 0, damageMul = 0;
     Ref<Object> button;
     Ref<Text> delayTx;
@@ -56,8 +59,8 @@ class SkillManager : public Component {
   };
   void Wake() override;
   void Start() override;
-  static float DamageAt(int skill, int skillLv);   // level 0 is the first
-  static int ManaAt(int skill, int skillLv);
+  static float DamageAt(SkillName skill, int skillLv);   // level 0 is the first
+  static int ManaAt(SkillName skill, int skillLv);
   bool Cast(int sk);
   float FullDelay(const SkillSet& set) const;
   void StartDelay(SkillSet& set);

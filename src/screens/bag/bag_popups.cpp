@@ -43,7 +43,8 @@ void InventoryUI::PointDownWeaponSkillInfo(int pane) {
   box->SetActive(true);
   if (!item) return;
   auto& skills = the<SkillManager>();
-  int skill = static_cast<int>(item->GetItemOptionValue(ItemOption::Skill)), level = item->GetItemLevel() / 10;
+  auto skill = static_cast<SkillName>(item->GetItemOptionValue(ItemOption::Skill));
+  int level = item->GetItemLevel() / 10;
   int more = the<CharSkillManager>().GetCharSkillLv(CharSkill::AllSkillUp) + the<ArtifactManager>().GetAmountPlusAllSkillLevel() +
              skills.GetEquipmentSkUpWithElemental(skill);
   auto say = [&](const char* part, const char* color, const std::string& text) {

@@ -94,7 +94,8 @@ OptionText OptionRow(const ItemInfo& item, int n, const ItemPtr& compared) {
   int64_t value = plus ? item.GetPlusOptionValue(n - item.itemOptionNum) : item.GetItemOptionValue(n);
   std::string name = ItemInfo::GetItemOptionName(kind);
   if (kind == ItemOption::Skill) {
-    std::string skill = the<SkillManager>().GetSkillName(static_cast<int>(value)) + " Lv." + std::to_string(item.GetItemLevel() / 10 + 1);
+    std::string skill =
+        the<SkillManager>().GetSkillName(static_cast<SkillName>(value)) + " Lv." + std::to_string(item.GetItemLevel() / 10 + 1);
     return {Colored("934EE7", name), Colored("934EE7", skill)};
   }
   if (!item.FirstOptionCheck(n)) name = "+ " + name;   // once more: it adds to the one above
