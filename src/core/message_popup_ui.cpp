@@ -1,7 +1,7 @@
 #include "core/message_popup_ui.h"
+#include <algorithm>
 #include <array>
 #include "core/sound_effect_manager.h"
-#include "platform/devices/storage.h"
 #include "platform/drawing/animator.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
@@ -21,12 +21,8 @@ static bool Playing() { return TimeScale() > 0.1f; }
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
-  const bool oneLine = !Playing() && overScreens == upperEdge;   // a second one would cover what lies below
-  for (Object* other : toasts->object().Children()) {
-    auto shown = other->Get<Animator>();
-    const bool again = other->Find("Text")->Get<Text>()->text == str;
-    if (again || (oneLine && shown->realTime)) shown->Play("Hidden");
-  }
+  for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
+    if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
   auto slot = toasts->object().Find("Message" + std::to_string(nowNum));
   slot->MoveToLast();
   toasts->object().MoveToLast();   // over every popup
@@ -50,8 +46,21 @@ void Praise(std::string_view key, std::string_view target) { Toast(key, target, 
 void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
 
 void MessagePopupUI::Frame() {
-  toasts->position = Playing() ? vec2(0, -210) : overScreens;   // while playing, under a boss's health
-  for (Object* toast : toasts->object().Children())             // what was said of the world waits until the screen before it closes
+  toasts->position = Playing() ? InPlay() : overScreens;
+  for (Object* toast : toasts->object().Children())   // what was said of the world waits until the screen before it closes
     if (!Playing() && !toast->Get<Animator>()->realTime) toast->Get<Widget>()->fade = 0;
-  for (auto& report : TakeStorageReports()) Refuse(report.text, report.target);
+  std::ranges::move(TakeStorageReports(), std::back_inserter(reports));
+  auto busy = [](Object* toast) { return toast->Get<Animator>()->Plays("on"); };
+  while (!reports.empty() && !std::ranges::all_of(toasts->object().Children(), busy)) {   // each is read
+    Refuse(reports.front().text, reports.front().target);
+    reports.erase(reports.begin());
+  }
+}
+vec2 MessagePopupUI::InPlay() const {   // under a boss's health; long ones end where the list of found items begins
+  float longest = 0;
+  for (auto& toast : toasts->object().AllInChildren<Animator>())
+    if (toast->Plays("on")) longest = std::max(longest, toast->Get<Widget>()->Extent().x);
+  const float room = canvas->Extent().x / 2 + found->position.x - found->Extent().x - 9;   // right of the middle
+  const float aside = longest / 2 - room;
+  return longest == 0 || aside <= 0 ? vec2(0, -210) : vec2(-aside, -243);   // then also under gold and Vyre
 }

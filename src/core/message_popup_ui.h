@@ -1,6 +1,8 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
 #include <string>
+#include <vector>
+#include "platform/devices/storage.h"
 #include "platform/objects/component.h"
 #include "platform/objects/found.h"
 #include "platform/widgets/widget.h"
@@ -15,7 +17,9 @@ class MessagePopupUI : public Component {
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
-  Found<Widget> toasts{"Canvas2/Messages"};
+  vec2 InPlay() const;   // where they are then
+  Found<Widget> toasts{"Canvas2/Messages"}, canvas{"Canvas"}, found{"Canvas/NormalPanel/GetItemPanel"};
+  std::vector<StorageReport> reports;   // not said yet
   int nowNum = 0;
 };
 

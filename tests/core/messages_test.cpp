@@ -1,0 +1,28 @@
+#include <fstream>
+#include <set>
+#include "platform/widgets/widget.h"
+#include "test_game.h"
+
+// Each says under which name a file is kept: all of them must be read, three at a time.
+TEST(Messages, SaidAtOnceAreAllRead) {
+  TestGame game;
+  const std::set<std::string> files{"QVL-InventoryData", "QVL-EquipmentData", "QVL-StorageData", "QVL-StorageData1", "QVL-StorageData2"};
+  for (auto& file : files) std::ofstream(game.saves / file) << "not a list of items";
+  game.title = true;
+  game.Restart();
+  std::set<std::string> read;
+  size_t most = 0;
+  for (int i = 0; i < 16; ++i) {
+    game.Run(0.5);
+    size_t together = 0;
+    for (auto& toast : FindInScene("Canvas2/Messages")->AllInChildren<Text>()) {
+      if (toast->object().Parent()->Get<Widget>()->fade < 1) continue;
+      ++together;
+      for (auto& file : files)
+        if (toast->text.find(file + ".") != std::string::npos) read.insert(file);
+    }
+    most = std::max(most, together);
+  }
+  EXPECT_EQ(read, files);
+  EXPECT_EQ(most, 3u);
+}
