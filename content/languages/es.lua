@@ -269,7 +269,9 @@ translation("es", {
     TryLoad = "Cargando de la nube",
     TrySave = "Guardando en la nube",
     CloudFolder = "Tu nube es esta carpeta: {TARGET}",
-    CloudFolderMissing = "No se encuentra la carpeta de la nube.",
+    CloudFolderMissing = "No se puede acceder a la carpeta de la nube.",
+    SaveHere = "Este dispositivo: {TARGET}",
+    SaveInCloud = "Nube: {TARGET}",
     CloudSetAside = "No se pudo leer la partida de la nube. Se conserva como {TARGET}.",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("es", {
     Exit = "Salir",
     Filter = "Elegir",
     FirstStartMent = "¿Cómo quieres jugar?",
+    TwoSaves = "Tienes dos partidas. ¿Con cuál sigues?",
     FixBt = "Luz suave",
     Fixed = "Fijo",
     FixedJoystickOption = "Joystick",

@@ -269,7 +269,9 @@ translation("fr", {
     TryLoad = "Chargement depuis le cloud",
     TrySave = "Sauvegarde dans le cloud",
     CloudFolder = "Ton cloud est ce dossier : {TARGET}",
-    CloudFolderMissing = "Le dossier du cloud est introuvable.",
+    CloudFolderMissing = "Le dossier du cloud est inaccessible.",
+    SaveHere = "Cet appareil : {TARGET}",
+    SaveInCloud = "Cloud : {TARGET}",
     CloudSetAside = "La partie du cloud est illisible. Elle est gardée ici : {TARGET}.",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("fr", {
     Exit = "Quitter",
     Filter = "Choisir",
     FirstStartMent = "Comment veux-tu jouer ?",
+    TwoSaves = "Tu as deux parties. Laquelle continues-tu ?",
     FixBt = "Lumière douce",
     Fixed = "Fixe",
     FixedJoystickOption = "Joystick",

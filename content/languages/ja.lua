@@ -269,7 +269,9 @@ translation("ja", {
     TryLoad = "クラウドから読み込み中",
     TrySave = "クラウドに保存中",
     CloudFolder = "クラウドはこのフォルダーです：{TARGET}",
-    CloudFolderMissing = "クラウドのフォルダーが見つかりません。",
+    CloudFolderMissing = "クラウドのフォルダーに接続できません。",
+    SaveHere = "この端末：{TARGET}",
+    SaveInCloud = "クラウド：{TARGET}",
     CloudSetAside = "クラウドのデータを読めませんでした。{TARGET}として残してあります。",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("ja", {
     Exit = "終了",
     Filter = "選ぶ",
     FirstStartMent = "どうやって遊びますか？",
+    TwoSaves = "セーブデータが2つあります。どちらを続けますか？",
     FixBt = "やわらかい光",
     Fixed = "固定",
     FixedJoystickOption = "スティック",

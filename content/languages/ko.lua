@@ -269,7 +269,9 @@ translation("ko", {
     TryLoad = "클라우드에서 불러오는 중",
     TrySave = "클라우드에 저장하는 중",
     CloudFolder = "이 폴더를 클라우드로 써요: {TARGET}",
-    CloudFolderMissing = "클라우드 폴더를 찾을 수 없어요.",
+    CloudFolderMissing = "클라우드 폴더에 연결할 수 없어요.",
+    SaveHere = "이 기기: {TARGET}",
+    SaveInCloud = "클라우드: {TARGET}",
     CloudSetAside = "클라우드의 저장 데이터를 읽지 못해서 따로 보관했어요: {TARGET}",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("ko", {
     Exit = "종료",
     Filter = "고르기",
     FirstStartMent = "어떻게 시작할까요?",
+    TwoSaves = "저장 데이터가 두 개 있어요. 어느 쪽을 이어 할까요?",
     FixBt = "부드러운 빛",
     Fixed = "고정",
     FixedJoystickOption = "조이스틱",

@@ -269,7 +269,9 @@ translation("ru", {
     TryLoad = "Загрузка из облака",
     TrySave = "Сохранение в облако",
     CloudFolder = "Твоё облако в этой папке: {TARGET}",
-    CloudFolderMissing = "Папка облака не найдена.",
+    CloudFolderMissing = "Папка облака недоступна.",
+    SaveHere = "Это устройство: {TARGET}",
+    SaveInCloud = "Облако: {TARGET}",
     CloudSetAside = "Сохранение в облаке не читается. Оно осталось под именем {TARGET}.",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("ru", {
     Exit = "Выход",
     Filter = "Выбрать",
     FirstStartMent = "Как будешь играть?",
+    TwoSaves = "У тебя два сохранения. Какое продолжить?",
     FixBt = "Мягкий свет",
     Fixed = "На месте",
     FixedJoystickOption = "Джойстик",

@@ -269,7 +269,9 @@ translation("vi", {
     TryLoad = "Đang tải từ đám mây",
     TrySave = "Đang lưu lên đám mây",
     CloudFolder = "Đám mây của bạn là thư mục này: {TARGET}",
-    CloudFolderMissing = "Không tìm thấy thư mục đám mây.",
+    CloudFolderMissing = "Không truy cập được thư mục đám mây.",
+    SaveHere = "Máy này: {TARGET}",
+    SaveInCloud = "Đám mây: {TARGET}",
     CloudSetAside = "Không đọc được bản lưu trên đám mây. Nó được giữ lại với tên {TARGET}.",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("vi", {
     Exit = "Thoát",
     Filter = "Chọn",
     FirstStartMent = "Bạn muốn chơi thế nào?",
+    TwoSaves = "Bạn có hai bản lưu. Chơi tiếp bản nào?",
     FixBt = "Ánh sáng dịu",
     Fixed = "Cố định",
     FixedJoystickOption = "Cần điều khiển",

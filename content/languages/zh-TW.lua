@@ -269,7 +269,9 @@ translation("zh-TW", {
     TryLoad = "正在從雲端讀取",
     TrySave = "正在儲存到雲端",
     CloudFolder = "你的雲端就是這個資料夾：{TARGET}",
-    CloudFolderMissing = "找不到雲端的資料夾。",
+    CloudFolderMissing = "無法存取雲端的資料夾。",
+    SaveHere = "這台裝置：{TARGET}",
+    SaveInCloud = "雲端：{TARGET}",
     CloudSetAside = "雲端存檔讀不出來，已另存為{TARGET}。",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("zh-TW", {
     Exit = "離開",
     Filter = "篩選",
     FirstStartMent = "你想怎麼玩？",
+    TwoSaves = "你有兩份存檔，要繼續哪一份？",
     FixBt = "柔和光線",
     Fixed = "固定",
     FixedJoystickOption = "搖桿",

@@ -269,7 +269,9 @@ translation("zh", {
     TryLoad = "正在从云端读取",
     TrySave = "正在保存到云端",
     CloudFolder = "你的云端就是这个文件夹：{TARGET}",
-    CloudFolderMissing = "找不到云端的文件夹。",
+    CloudFolderMissing = "无法访问云端的文件夹。",
+    SaveHere = "这台设备：{TARGET}",
+    SaveInCloud = "云端：{TARGET}",
     CloudSetAside = "云端存档读不出来，已另存为{TARGET}。",
   },
   DeathUI = {
@@ -753,6 +755,7 @@ translation("zh", {
     Exit = "退出",
     Filter = "筛选",
     FirstStartMent = "你想怎么玩？",
+    TwoSaves = "你有两份存档，要继续哪一份？",
     FixBt = "柔和光线",
     Fixed = "固定",
     FixedJoystickOption = "摇杆",

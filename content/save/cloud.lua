@@ -108,7 +108,9 @@ texts("CloudTable", {
   LoginFailedErrorCode = "The sign-in failed ({TARGET}).",
   NoAnswer = "The cloud is not answering yet.",
   RequestFailedErrorCode = "The cloud is not answering ({TARGET}).",
+  SaveHere = "This device: {TARGET}",
+  SaveInCloud = "Cloud: {TARGET}",
   CloudFolder = "Your cloud is this folder: {TARGET}",
-  CloudFolderMissing = "The cloud folder cannot be found.",
+  CloudFolderMissing = "The cloud folder can't be reached.",
   CloudSetAside = "The cloud save could not be read. It is kept as {TARGET}.",
 })

@@ -13,6 +13,11 @@ scene("Canvas2", panel { "StartPanel", off = true, clear = true,
     box { "Accounts", bottom = { 0, 18, 1200, 102 }, row = 24, off = true,
       account("GuestBt", "StartGuest", "ClickStartGuestID"), account("LoginBt", "StartOrvaskLogin", "ClickStartOrvaskID", "slate"),
       account("SocialBt", "StartPlayGameLogin", "ClickStartSocial", "slate") },
+    box { "Saves", bottom = { 0, 18, 1200, 102 }, row = 24, off = true,        -- two devices have played apart
+      button { "HereBt", sample = "This device: Lv.404, 1,284:35", size = { 0, 0 }, dye = "slate", font = 33,
+        click = { UI .. "ClickSave", false } },
+      button { "CloudBt", sample = "Cloud: Lv.404, 1,284:35", size = { 0, 0 }, font = 33, first = true,
+        click = { UI .. "ClickSave", true } } },
     image { "Loading", picture = "icon/star", bottom = { 0, 24, 90, 90 }, off = true, Animator { set = "wait", realTime = true } },
     button { "PrivacyBt", key = "CloudTable/Privacy", bottomleft = { 30, 30, 300, 84 }, dye = "slate", font = 27,
       click = UI .. "ClickPrivacyButton" } } })
@@ -23,6 +28,7 @@ animations("breathe",
 texts("Settings", {
   StartPanelMent = "Press to start",
   FirstStartMent = "How would you like to play?",
+  TwoSaves = "You have two saves. Which one goes on?",
   DataLoadMent = "Loading your save",
   Wait = "One moment",
 })

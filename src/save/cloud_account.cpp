@@ -13,7 +13,7 @@
 
 COMPONENT(OrvaskCloudSaveData, FIELDS(), OPERATIONS(OrvaskLinkButton, PlayGamesLinkButton));
 
-static void Tell(const CloudService::Answer& failed) {
+void OrvaskCloudSaveData::Tell(const CloudService::Answer& failed) {
   static constexpr const char* keys[] = {"",
                                          "AccountAlreadyLinked",
                                          "AccountLinkLimitExceeded",
@@ -26,22 +26,19 @@ static void Tell(const CloudService::Answer& failed) {
 
 // ---- the start: who signed in here before is there again
 Routine OrvaskCloudSaveData::StartUp() {
-  if (!Cloud().Reachable()) {
-    AwakeDone = true;
-    co_await NextStep();
-    if (Cloud().Missing()) CloudUI::Toast("CloudFolderMissing", MessagePopupUI::Error);
-    co_return;
-  }
-  if (Cloud().KeepsToken()) {
-    auto answer = Cloud().SignIn("");
+  if (Cloud().Wanted()) {
+    auto answer = Cloud().SignInAgain(Preferences::GetInt("PlayTime"));
     while (answer->Waits()) co_await NextStep();
-    if (answer->failure == CloudService::Request) Tell(*answer);
+    if (answer->failure == CloudService::Request && Cloud().Reachable()) Tell(*answer);
+    if (!Cloud().Reachable()) CloudUI::Toast("CloudFolderMissing", MessagePopupUI::Error);
+    else co_await ReadAccount();
+    co_await RealSeconds(0.1f);
   }
-  co_await ReadAccount();
-  co_await RealSeconds(0.1f);
-  if (getPlayerInfoOk && Linked()) {
+  const bool atTitle = the<PauseAndTouchStartUI>().panelOn;   // later nothing may take the hero's place
+  if (getPlayerInfoOk && MayLoad() && atTitle) {
     if (!cloudVersionLoadOk) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
-    else if (existCloudData && savedPlayTime > 180 && savedPlayTime > EnvironmentSet::playTime) the<PauseAndTouchStartUI>().SetLoadMent();
+    else if (existCloudData && savedPlayTime > CloudService::little && savedPlayTime > EnvironmentSet::playTime)
+      the<PauseAndTouchStartUI>().SetLoadMent();
   }
   AwakeDone = true;
 }
@@ -55,17 +52,21 @@ void OrvaskCloudSaveData::BeginSignIn(const std::string& provider) {
 }
 Routine OrvaskCloudSaveData::OfferAgain(bool guest) {
   co_await RealSeconds(5);
-  CloudUI::Toast("NoAnswer", MessagePopupUI::Error);
+  NoAnswer(guest);
+}
+void OrvaskCloudSaveData::NoAnswer(bool guest) {
   auto& title = the<PauseAndTouchStartUI>();
+  CloudUI::Toast("NoAnswer", MessagePopupUI::Error);
   guest ? title.SetTouchStartPossible() : title.SignFailedResetStartButtons();
 }
 Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   auto& title = the<PauseAndTouchStartUI>();
   if (!Cloud().SignedIn() || !provider.empty()) {
-    auto answer = Cloud().SignIn(provider);
+    auto answer = Cloud().SignIn(provider, EnvironmentSet::playTime);
     while (answer->Waits()) co_await NextStep();
     if (answer->failure) {
       Stop("OfferAgain");
+      if (!Cloud().Reachable()) co_return NoAnswer(provider.empty());
       Tell(*answer);
       title.SignFailedResetStartButtons();
       co_return;
@@ -75,7 +76,8 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
   the<CloudUI>().CloudPopupDisable();   // it may still say that nobody is signed in
   co_await ReadAccount();
   Stop("OfferAgain");
-  if (!provider.empty() && existCloudData && savedPlayTime >= 1 && savedPlayTime > EnvironmentSet::playTime) title.SetLoadMent();
+  const bool back = !provider.empty() || Cloud().WentBack(EnvironmentSet::playTime);
+  if (back && existCloudData && savedPlayTime >= 1 && savedPlayTime > EnvironmentSet::playTime) title.SetLoadMent();
   else title.SetTouchStartPossible();
 }
 
@@ -142,4 +144,5 @@ Routine OrvaskCloudSaveData::LoadPlayTime() {
   existCloudData = !readFailed;
   savedPlayTime = readFailed ? 0 : *time;
   serverPlayTimeIsShort = readFailed || Preferences::GetInt("PlayTime") > savedPlayTime;
+  if (!readFailed && savedPlayTime <= EnvironmentSet::playTime && !LostFiles().empty()) PutBack(inCloud);   // a longer save is loaded whole
 }

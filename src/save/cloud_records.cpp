@@ -117,12 +117,12 @@ std::string OrvaskCloudSaveData::TabItem(int tab) { return tab ? "StorageItems" 
 
 // ---- to the cloud. A warehouse tab goes along when it has changed, or when the cloud lacks it.
 Json OrvaskCloudSaveData::Snapshot(const Json& inCloud) {
-  Json items = Json::object();
+  Json items{{"PlayTime", EnvironmentSet::playTime}, {"VersionNum", VersionNum}};
   for (auto& [name, members] : records) {
     Json record = Json::object();
     RecordLink link(record);
     members(link);
-    items[name] = record.dump();
+    items[name] = record.dump(-1, ' ', false, Json::error_handler_t::replace);   // a damaged save may hold any bytes
   }
   items["InventoryItems"] = the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud();
   items["EquipmentItems"] = the<EquipmentManager>().GetSaveEquipmentStringWithCloud();
@@ -149,11 +149,16 @@ void OrvaskCloudSaveData::ReadAgain() {
   the<PetManager>().SetInfoWithCloud();
   the<StageManager>().ChangeStageInfoWithCloud(false);
 }
+static std::string TextIn(const Json& items, const std::string& name) {   // an empty one is like one that is missing
+  auto found = items.find(name);
+  return found != items.end() && found->is_string() ? found->get<std::string>() : "";
+}
+int OrvaskCloudSaveData::LevelInCloud() const {
+  const Json hero = ParseRecord(TextIn(inCloud, "PlayerInfoDatas")), level = hero.is_object() ? hero.value("PlayerLevel", Json()) : Json();
+  return level.is_number_integer() ? std::max(level.get<int>(), 1) : 1;
+}
 bool OrvaskCloudSaveData::Restore(const Json& items) {
-  auto text = [&](const std::string& name) {   // an empty one is like one that is missing
-    auto found = items.find(name);
-    return found != items.end() && found->is_string() ? found->get<std::string>() : "";
-  };
+  auto text = [&](const std::string& name) { return TextIn(items, name); };
   RecordLink::Writes writes;
   for (auto& [name, members] : records) {
     if (text(name).empty()) continue;
@@ -177,4 +182,37 @@ bool OrvaskCloudSaveData::Restore(const Json& items) {
   for (int tab = 0; tab < StorageManager::maxStorageNum; ++tab) the<StorageManager>().LoadStorageWithOrvaskCloud(text(TabItem(tab)), tab);
   the<InventoryUI>().SetInfoWithCloud();
   return true;
+}
+
+// ---- damaged files of this device. What was found since then stays, too.
+static std::string Joined(const std::string& there, const std::string& here, const char* list) {
+  Json all = ParseRecord(there);
+  const Json since = ParseRecord(here);
+  if (!all.is_object() || !all[list].is_array()) return "";
+  for (auto& item : since[list]) all[list].push_back(item);
+  return all.dump();
+}
+static void PutOn(const std::string& there) {
+  auto& worn = the<EquipmentManager>();
+  const Json since = ParseRecord(worn.GetSaveEquipmentStringWithCloud());
+  if (!EquipmentManager::CanRead(there)) return;
+  worn.LoadEquipmentWithCloud(there);
+  for (auto& preset : since)   // into the bag
+    for (auto& entry : preset) the<InventoryManager>().GetItem(ItemInfo::FromJson(entry["itemInfo"]), false);
+}
+void OrvaskCloudSaveData::PutBack(const Json& items) {
+  auto& bag = the<InventoryManager>();
+  auto& warehouse = the<StorageManager>();
+  for (const std::string& file : LostFiles()) {   // "QVL-StorageData3" is "StorageItems3" there
+    const size_t data = file.find("Data");
+    if (data == file.npos) continue;
+    const std::string kind = file.substr(4, data - 4), number = file.substr(data + 4), there = TextIn(items, kind + "Items" + number);
+    const int tab = std::atoi(number.c_str());
+    if (kind == "Equipment") PutOn(there);
+    else if (kind == "Storage")
+      warehouse.LoadStorageWithOrvaskCloud(Joined(there, warehouse.GetSaveStorageStringWithOrvaskCloud(tab), "storageItemInfos"), tab);
+    else bag.LoadInventoryWithOrvaskCloud(Joined(there, bag.GetSaveInventoryStringWithOrvaskCloud(), "invenItemInfos"));
+  }
+  ForgetLostFiles();
+  the<InventoryUI>().SetInfoWithCloud();
 }

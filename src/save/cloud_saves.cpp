@@ -1,4 +1,5 @@
 // Sending the save and taking it back.
+#include <climits>
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "core/stage_manager.h"
@@ -21,15 +22,26 @@ void OrvaskCloudSaveData::Wake() {
   Listen<StageChanged>(*this, &OrvaskCloudSaveData::SaveAtChange);
   StartUp();
 }
+void OrvaskCloudSaveData::Disable() {   // the game ends: what was played since the last save goes along
+  const bool played = !the<PauseAndTouchStartUI>().panelOn && savedPlayTime < EnvironmentSet::playTime;
+  if (played && Cloud().SignedIn() && existCloudData && cloudVersionLoadOk && !dataSavingOrLoading) Cloud().Save(Records());
+}
 void OrvaskCloudSaveData::SaveAtChange() {
   auto& stage = the<StageManager>();
   if (!stage.nowStatusInOtherWorld && std::exchange(stage.cloudAutoSave, true)) SaveDatas();
 }
 void OrvaskCloudSaveData::SaveDatas() {
-  if (!Cloud().Reachable()) return;
-  if (!getPlayerInfoOk) return Hud("FailSave", "-0");
+  if (!Cloud().Wanted()) return;
+  if (!getPlayerInfoOk) return Cloud().Reachable() ? Hud("FailSave", "-0") : static_cast<void>(ComeBack());
   if (dataSavingOrLoading) return Hud("FailSave", "-1");
   if (!saveTermOn) AutomaticSave();
+}
+Routine OrvaskCloudSaveData::ComeBack() {   // the game has begun without the cloud's folder: is it there now?
+  auto answer = Cloud().SignInAgain(INT_MAX);
+  while (answer->Waits()) co_await NextStep();
+  if (answer->failure) co_return;
+  co_await ReadAccount();
+  if (getPlayerInfoOk) SaveDatas();
 }
 Routine OrvaskCloudSaveData::AutomaticSave() {
   Hud("TrySave");
@@ -73,12 +85,12 @@ Routine OrvaskCloudSaveData::Send() {
   while (sending.Running()) co_await NextStep();
   dataSavingOrLoading = false;
 }
+Json OrvaskCloudSaveData::Records() const {   // over the save of a device that has played apart goes all there is
+  return Snapshot(Cloud().Shared(EnvironmentSet::playTime) >= savedPlayTime ? inCloud : Json::object());
+}
 Routine OrvaskCloudSaveData::SendRecords() {
-  const int playTime = EnvironmentSet::playTime;
-  Json items = Snapshot(inCloud);
-  items["PlayTime"] = playTime, items["VersionNum"] = VersionNum;
-  const Json sent = items;
-  auto answer = Cloud().Save(std::move(items));
+  const Json sent = Records();
+  auto answer = Cloud().Save(sent);
   while (answer->Waits()) co_await NextStep();
   if (answer->failure) co_return;
   auto& warehouse = the<StorageManager>();
@@ -86,7 +98,7 @@ Routine OrvaskCloudSaveData::SendRecords() {
     if (auto there = sent.find(TabItem(tab)); there != sent.end() && *there == warehouse.GetSaveStorageStringWithOrvaskCloud(tab))
       Preferences::SetBool(ChangedKey(tab), false);
   outcome = Sent;
-  savedPlayTime = playTime;
+  savedPlayTime = sent["PlayTime"];
   RestartTimer();
 }
 
@@ -111,7 +123,7 @@ int OrvaskCloudSaveData::GetSaveRemainTime() {
 
 // ---- back
 void OrvaskCloudSaveData::LoadDatas() {
-  const char* refused = !getPlayerInfoOk || !Linked() ? "-0" : CloudIsBehind() ? "-1" : dataSavingOrLoading ? "-2" : nullptr;
+  const char* refused = !getPlayerInfoOk || !MayLoad() ? "-0" : CloudIsBehind() ? "-1" : dataSavingOrLoading ? "-2" : nullptr;
   if (!refused) return static_cast<void>(Load());
   Hud("FailLoad", refused);
   if (std::exchange(loadType, 0) == 1 && !dataSavingOrLoading) the<PauseAndTouchStartUI>().LoadOkSetting();
@@ -125,11 +137,26 @@ Routine OrvaskCloudSaveData::Load() {
   const bool empty = !answer->failure && answer->data.empty();   // a new account
   const bool tooNew = !answer->failure && NumberIn(answer->data, "VersionNum", 0).value_or(0) > VersionNum;
   const bool loaded = !answer->failure && !empty && !tooNew && Restore(answer->data);
+  if (loaded) Cloud().Loaded(), ForgetLostFiles();
   if (empty) the<CloudUI>().CloudPopupDisable();
   else if (tooNew) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
   else Hud(loaded ? "SuccessLoad" : "FailLoad");
   if (!answer->failure && !empty && !tooNew && !loaded) Cloud().SetAside();
   if (std::exchange(loadType, 0) == 1) the<PauseAndTouchStartUI>().LoadOkSetting();
+}
+
+// ---- two devices that have played without knowing of each other. The longer save isn't taken unasked then.
+bool OrvaskCloudSaveData::MayLoad() const { return Linked() || Cloud().WentBack(EnvironmentSet::playTime); }
+bool OrvaskCloudSaveData::PlayedApart() const {
+  return EnvironmentSet::playTime - Cloud().Shared(EnvironmentSet::playTime) > CloudService::little;
+}
+Routine OrvaskCloudSaveData::Choose(bool cloud) {
+  auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept
+  while (answer->Waits()) co_await NextStep();
+  if (answer->failure) Tell(*answer);
+  if (!cloud) ForgetLostFiles();   // the other hero's would come back
+  if (!cloud) co_await ReadAccount();
+  cloud ? the<PauseAndTouchStartUI>().Load() : the<PauseAndTouchStartUI>().SetTouchStartPossible();
 }
 
 // ---- deleting

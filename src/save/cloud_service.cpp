@@ -1,227 +1,254 @@
 #include "save/cloud_service.h"
-#include <cerrno>
 #include <chrono>
+#include <climits>
 #include <cstdlib>
-#include <fcntl.h>
 #include <fstream>
+#include <random>
 #include <sstream>
-#include <unistd.h>
+#include <thread>
 #include "core/message_popup_ui.h"
 #include "items/item_list.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/game.h"
 #include "platform/objects/log.h"
-#include "platform/objects/random.h"
 #include "platform/objects/registration.h"
+#include "platform/objects/sum.h"
 #include "save/cloud_ui.h"
 
 COMPONENT(CloudService, FIELDS(), OPERATIONS());
 
 namespace fs = std::filesystem;
-static constexpr const char* kToken = "CloudPlayer";   // who is signed in on this device lies with its own save
+static constexpr const char *kToken = "CloudPlayer", *kOldSave = "VyresQuelvane";
 
-// ---- where it is
+static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+static std::string Content(const fs::path& path) {
+  std::ostringstream content;
+  if (std::ifstream file(path, std::ios::binary); file) content << file.rdbuf();
+  return content.str();
+}
+
+// ---- where it is, and who plays here
 void CloudService::Wake() {
   const char* wanted = std::getenv("QUELVANE_CLOUD");
-  named = wanted && *wanted;
-  if (named) folder = std::string_view(wanted) == "0" ? "" : wanted;
-  else if (Game::Current().BeginsWithTitle()) folder = Game::Current().SaveFolder() + "-cloud";   // without a title nobody can sign in
-  oldSave = folder / "VyresQuelvane";
-}
-bool CloudService::Missing() const {
-  std::error_code error;
-  return named && !folder.empty() && !fs::is_directory(folder, error);
-}
-bool CloudService::Reachable() const { return !folder.empty() && !Missing(); }
-std::string CloudService::Place() const { return folder.string(); }
-fs::path CloudService::FileOf(const std::string& player) const { return folder / ("player-" + player + ".json"); }
+  folder.named = wanted && *wanted;
+  if (folder.named) folder.place = std::string_view(wanted) == "0" ? "" : wanted;
+  else if (Game::Current().BeginsWithTitle()) folder.place = Game::Current().SaveFolder() + "-cloud";   // without a title nobody signs in
+  device = Content("/etc/machine-id") + Game::Current().SaveFolder();
 
-// ---- answers
-bool CloudService::Answer::Waits() {
-  constexpr int patience = 1500;
-  if (done) return false;
-  if (waited++ < patience) return true;
-  failure = Request;
-  return false;
+  const std::string token = Preferences::GetText(kToken);
+  Json kept = ParseRecord(token);
+  if (!kept.is_object()) kept = {{"account", {{"id", token}}}};
+  if (!CloudFolder::IsAccount(kept["account"])) return;
+  account = kept["account"], devices = kept["devices"];
+  if (kept["mark"].is_string()) mark = kept["mark"];
 }
-CloudService::Pending CloudService::Later(Work work) {
+void CloudService::Keep() const { Preferences::SetText(kToken, Json{{"account", account}, {"devices", devices}, {"mark", mark}}.dump()); }
+static std::string MarkOf(const std::string& device, const std::string& player) { return std::to_string(SumOf(device + player)); }
+
+// ---- questions. The folder is asked on another thread: a drive that is asleep holds nobody up.
+template <class T> static bool Ready(const std::shared_future<T>& answer) {
+  return answer.valid() && answer.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+void CloudService::Finish() const {
+  if (last.valid()) last.wait_for(std::chrono::duration<double>(lastAsked + patience - Now()));
+}
+std::shared_future<CloudService::Reply> CloudService::Post(Work work) {
+  const bool stuck = last.valid() && !Ready(last) && Now() > lastAsked + patience;
+  if (!Wanted() || stuck) return {};
+  std::packaged_task<Reply()> task([work = std::move(work), folder = folder, before = last]() mutable {
+    if (before.valid()) std::exchange(before, {}).wait();
+    Reply reply;
+    try {
+      std::error_code error;
+      reply.there = folder.There();
+      reply.hasOldSave = reply.there && fs::exists(folder.place / kOldSave, error);
+      if (reply.there) work(folder, reply);
+      else reply.failure = Request;
+    } catch (const std::exception&) { reply.failure = Request; }   // every question gets its answer
+    return reply;
+  });
+  last = task.get_future().share(), lastAsked = Now();
+  std::thread(std::move(task)).detach();
+  return last;
+}
+CloudService::Pending CloudService::Ask(Work work, Take take) {
   auto answer = std::make_shared<Answer>();
+  answer->failure = std::exchange(next, None), answer->code = std::exchange(nextCode, 0);
   ++unanswered;
-  AnswerLater(answer, std::move(work));
+  AnswerLater(answer, answer->failure ? std::shared_future<Reply>() : Post(std::move(work)), std::move(take));
   return answer;
 }
-CloudService::Pending CloudService::ForPlayer(Work work) {
-  return Later([this, work = std::move(work)](Answer& answer) {
-    if (SignedIn()) work(answer);
-    else answer.failure = Authentication;
-  });
+CloudService::Pending CloudService::ForPlayer(Work work, Take take) {
+  if (!SignedIn()) next = Authentication;
+  return Ask(std::move(work), std::move(take));
 }
-Routine CloudService::AnswerLater(Pending answer, Work work) {
-  co_await RealSeconds(0.1f);
-  answer->failure = std::exchange(next, Reachable() ? None : Request), answer->code = std::exchange(nextCode, 0);
-  try {
-    if (answer->failure == None) work(*answer);
-  } catch (const std::exception& fault) {   // every question gets its answer
-    LogNote(std::string("The cloud's folder: ") + fault.what());
-    answer->failure = Request;
+Routine CloudService::AnswerLater(Pending answer, std::shared_future<Reply> asked, Take take) {
+  const double late = Now() + patience;
+  co_await NextStep();
+  while (asked.valid() && !Ready(asked) && Now() < late) co_await NextStep();
+  if (!answer->failure) {
+    Reply reply;
+    if (Ready(asked)) reply = asked.get();
+    else reply.failure = Request;
+    there = reply.there, hasOldSave = reply.hasOldSave;
+    if (!reply.aside.empty()) CloudUI::Toast("CloudSetAside", MessagePopupUI::Error, reply.aside);
+    if (!reply.failure && take) take(reply);
+    *answer = reply;
   }
-  while (writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextStep();
-  if (int error = writing.valid() ? writing.get() : 0) answer->failure = Storage, answer->code = error;
   answer->done = true;
   --unanswered;
 }
 
-// ---- files. A new one is written whole beside the old one and takes its place: another device never sees a part of it.
-static int WriteWhole(const fs::path& path, const std::string& content) {
-  const fs::path fresh = path.string() + ".new";
-  std::error_code error;
-  fs::create_directories(path.parent_path(), error);
-  int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  if (file < 0) return errno;
-  size_t done = 0;
-  while (done < content.size()) {
-    ssize_t part = write(file, content.data() + done, content.size() - done);
-    if (part < 0 && errno == EINTR) continue;
-    if (part <= 0) break;
-    done += part;
-  }
-  int failed = done < content.size() || fsync(file) ? errno : 0;
-  close(file);
-  if (!failed && rename(fresh.c_str(), path.c_str())) failed = errno;
-  if (failed) unlink(fresh.c_str());
-  return failed;
-}
-static std::optional<std::string> ReadWhole(const fs::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  std::ostringstream content;
-  if (file) content << file.rdbuf();
-  return file ? std::optional(content.str()) : std::nullopt;
-}
-static Json Parsed(const std::string& text) {   // null if it is none of ours
-  Json record = ParseRecord(text);
-  auto holds = [&](const char* part) { return record.contains(part) && record[part].is_object(); };
-  const bool ours = record.is_object() && holds("account") && holds("items") && record["account"].value("id", Json()).is_string();
-  return ours ? record : Json();
-}
-
-void CloudService::FinishWriting() {
-  if (writing.valid()) writing.wait();
-}
-void CloudService::Write(const Json& items) {
-  FinishWriting();
-  seen = items;
-  writing = std::async(std::launch::async, WriteWhole, FileOf(Own()), Json{{"account", account}, {"items", items}}.dump());
-}
-Json CloudService::Read(const std::string& player) {
-  FinishWriting();
-  auto text = ReadWhole(FileOf(player));
-  return text ? Parsed(*text) : Json();
-}
-void CloudService::SetAside() {
-  FinishWriting();
-  const fs::path file = FileOf(Own());
-  std::error_code error;
-  fs::path aside;
-  for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = file.string() + ".unreadable-" + std::to_string(i);
-  fs::rename(file, aside, error);
-  if (!error) CloudUI::Toast("CloudSetAside", MessagePopupUI::Error, aside.filename().string());
-}
-
 // ---- accounts
-bool CloudService::KeepsToken() const {
-  const std::string player = Preferences::GetText(kToken);
+static Json NewPlayer(const CloudFolder& folder) {
+  std::random_device chance;
   std::error_code error;
-  return !player.empty() && Reachable() && fs::exists(FileOf(player), error);
+  std::string player;
+  do player = std::to_string(100'000'000 + chance() % 900'000'000);
+  while (fs::exists(folder.FileOf(player), error));
+  return {{"id", player}};
 }
-std::string CloudService::FindLinked(const std::string& provider) {   // if two devices have begun one each, the longer game
-  std::string found;
-  int longest = -1;
-  std::error_code error;
-  for (fs::directory_iterator file(folder, error), end; !error && file != end; file.increment(error)) {
-    const std::string name = file->path().filename();
-    if (!name.starts_with("player-") || !name.ends_with(".json")) continue;
-    auto text = ReadWhole(file->path());
-    const Json record = text ? Parsed(*text) : Json();
-    if (record.is_null() || !record["account"].contains(provider)) continue;
-    const Json time = record["items"].value("PlayTime", Json(0));
-    const int played = time.is_number_integer() ? time.get<int>() : 0;
-    if (played > longest) longest = played, found = name.substr(7, name.size() - 12);
-  }
-  return found;
+static bool SameAccount(const Json& one, const Json& other) {
+  for (auto& [provider, linked] : one.items())
+    if (provider != "id" && other.contains(provider)) return true;
+  return false;
 }
-CloudService::Pending CloudService::SignIn(const std::string& provider) {
-  return Later([this, provider](Answer&) {
-    std::string player = !provider.empty() ? FindLinked(provider) : KeepsToken() ? Preferences::GetText(kToken) : "";
-    const bool known = !player.empty();
-    std::error_code error;
-    while (player.empty() || (!known && fs::exists(FileOf(player), error)))
-      player = std::to_string(100'000'000 + RandomInt(0, 900'000'000));
-    account = {{"id", player}};
-    const Json there = known ? Read(player) : Json();
-    if (known && there.is_null()) SetAside();
-    if (!there.is_null()) account = there["account"], account["id"] = player;
-    if (!provider.empty()) account[provider] = true;
-    if (there.is_null()) {
-      Write(Json::object());
-      writing.get();   // without room he plays all the same
-    }
-    Preferences::SetText(kToken, player);
-  });
+CloudService::Pending CloudService::Enter(const std::string& provider, int played, bool anew) {
+  return Ask(
+      [=, known = account, device = device](const CloudFolder& folder, Reply& reply) {
+        using Save = CloudFolder::Save;
+        const auto all = folder.All();
+        auto his = [&](const Save& save) {   // a device that has lost its save has forgotten him, too
+          return known.is_object() ? save.Player() == known["id"] : save.devices.contains(MarkOf(device, save.Player()));
+        };
+        const auto found = CloudFolder::Longest(all, his);
+        Json own = found ? found->account : known;
+        auto same = [&](const Save& save) { return provider.empty() ? SameAccount(own, save.account) : save.account.contains(provider); };
+        const auto other = CloudFolder::Longest(all, same);   // two devices may have begun one each before they saw each other's
+        if (other && (other->Played() > played || (own.is_null() && played <= little))) own = other->account;
+        const bool unknown = own.is_null();
+        if (unknown && !anew) return void(reply.failure = Authentication);
+        if (unknown) own = NewPlayer(folder);
+        if (!provider.empty()) own[provider] = true;
+        if (Save fresh{own, Json::object(), Json::object()}; unknown) folder.Write(fresh);   // without room he plays all the same
+        reply.data = own;
+      },
+      [this](Reply& reply) {
+        account = reply.data, signedIn = true;
+        Keep();
+      });
 }
 CloudService::Pending CloudService::Link(const std::string& provider) {
-  return ForPlayer([this, provider](Answer& answer) {
-    const std::string other = FindLinked(provider);
-    const Json there = Read(Own());
-    if (!other.empty() && other != Own()) answer.failure = AlreadyLinked;
-    else if (there.is_null()) answer.failure = Request;
-    else {
-      account[provider] = true;
-      Write(there["items"]);
-    }
-  });
+  return ForPlayer(
+      [=, account = account](const CloudFolder& folder, Reply& reply) {
+        const std::string own = account["id"];
+        auto other = CloudFolder::Longest(
+            folder.All(), [&](const CloudFolder::Save& save) { return save.account.contains(provider) && save.Player() != own; });
+        reply.save = folder.Of(own).value_or(CloudFolder::Save{{}, Json::object(), Json::object()});
+        reply.save.account = account, reply.save.account[provider] = true;
+        if (other) reply.failure = AlreadyLinked;
+        else if ((reply.code = folder.Write(reply.save))) reply.failure = Storage;
+      },
+      [this](Reply& reply) {
+        account = reply.save.account, seen = reply.save;
+        Keep();
+      });
 }
 CloudService::Pending CloudService::Player() {
-  return Later([this](Answer& answer) { answer.data = account; });
+  return Ask([account = signedIn ? account : Json()](const CloudFolder&, Reply& reply) { reply.data = account; });
 }
 CloudService::Pending CloudService::DeleteAccount() {
-  return ForPlayer([this](Answer&) {
-    FinishWriting();
-    std::error_code error;
-    fs::remove(FileOf(Own()), error);
-    account = Json(), Preferences::Delete(kToken);
-  });
+  return ForPlayer(
+      [account = account, device = device](const CloudFolder& folder, Reply& reply) {
+        auto his = [&](const CloudFolder::Save& save) {   // and what else this device has there
+          return save.Player() == account["id"] || SameAccount(account, save.account) ||
+                 save.devices.contains(MarkOf(device, save.Player()));
+        };
+        if ((reply.code = folder.Remove(his))) reply.failure = Storage;
+      },
+      [this](Reply&) {
+        account = Json(), devices = Json::object(), mark.clear(), signedIn = false;
+        Preferences::Delete(kToken);
+      });
 }
 
 // ---- items
 CloudService::Pending CloudService::Load() {
-  return ForPlayer([this](Answer& answer) {
-    std::error_code error;
-    Json there = Read(Own());
-    if (there.is_null() && fs::exists(FileOf(Own()), error)) SetAside();
-    answer.data = seen = there.is_null() ? Json::object() : there["items"];
-  });
+  return ForPlayer(
+      [own = Own()](const CloudFolder& folder, Reply& reply) {
+        if (auto save = folder.Of(own)) reply.save = *save;
+        else if (folder.Damaged(own) && folder.Arrives(own)) reply.failure = Storage;
+        else if (folder.Damaged(own)) reply.aside = folder.SetAside(folder.FileOf(own));
+        reply.data = reply.save.items.is_object() ? reply.save.items : Json::object();
+      },
+      [this](Reply& reply) { seen = reply.save; });
 }
-CloudService::Pending CloudService::Save(Json changed) {
-  return ForPlayer([this, changed = std::move(changed)](Answer& answer) {
-    const Json there = Read(Own());
-    Json items = there.is_null() ? Json::object() : there["items"];
-    if (items != seen) answer.failure = Storage;
-    else items.update(changed), Write(items);
-  });
+void CloudService::Loaded() {
+  devices = seen.devices, mark = MarkOf(device, Own());
+  Keep();
+}
+CloudService::Pending CloudService::Save(Json items) {
+  if (!devices.is_object()) devices = Json::object();
+  devices[mark = MarkOf(device, Own())] = items["PlayTime"];
+  Keep();
+  return ForPlayer(
+      [account = account, items = std::move(items), devices = devices, before = seen.sum](const CloudFolder& folder, Reply& reply) {
+        auto there = folder.Of(account["id"]);
+        reply.save = {account, there ? there->items : Json::object(), devices};
+        reply.save.items.update(items);
+        if ((there ? there->sum : 0) != before || (reply.code = folder.Write(reply.save))) reply.failure = Storage;
+      },
+      [this](Reply& reply) { seen = reply.save; });
+}
+void CloudService::SetAside() {
+  ForPlayer([file = seen.file](const CloudFolder& folder, Reply& reply) { reply.aside = folder.SetAside(file); });
 }
 CloudService::Pending CloudService::DeleteItems() {
-  return ForPlayer([this](Answer&) { Write(Json::object()); });
+  return ForPlayer(
+      [account = account](const CloudFolder& folder, Reply& reply) {
+        reply.save = {account, Json::object(), Json::object()};
+        reply.code = folder.Write(reply.save);
+        auto copy = [&](const CloudFolder::Save& save) { return save.Player() == account["id"] && save.file != reply.save.file; };
+        if (reply.code || (reply.code = folder.Remove(copy))) reply.failure = Storage;
+      },
+      [this](Reply& reply) { seen = reply.save; });
+}
+
+// ---- what devices have played apart. Each save tells how long every device had played when its part went into it.
+int CloudService::Shared(int played) const {
+  if (!devices.is_object() || !seen.devices.is_object()) return INT_MAX;
+  int shared = 0;
+  for (auto& [other, there] : seen.devices.items()) {
+    const Json here = other == mark ? Json(played) : devices.value(other, Json(0));
+    if (there.is_number_integer() && here.is_number_integer()) shared = std::max(shared, std::min(there.get<int>(), here.get<int>()));
+  }
+  return shared;
+}
+bool CloudService::WentBack(int played) const {
+  const Json before = seen.devices.is_object() ? seen.devices.value(MarkOf(device, Own()), Json()) : Json();
+  return before.is_number_integer() && before > played;
+}
+CloudService::Pending CloudService::Part(Json items, bool asGuest) {
+  return ForPlayer(
+      [items = std::move(items), device = device](const CloudFolder& folder, Reply& reply) {
+        const Json guest = NewPlayer(folder);
+        reply.save = {guest, items, {{MarkOf(device, guest["id"]), items["PlayTime"]}}};
+        if ((reply.code = folder.Write(reply.save))) reply.failure = Storage;
+      },
+      [this, asGuest](Reply& reply) {
+        if (!asGuest) return;
+        account = reply.save.account, seen = reply.save;
+        Loaded();
+      });
 }
 
 // ---- the older save: copied there from a phone
-bool CloudService::HasOldSave() const {
-  std::error_code error;
-  return Reachable() && fs::exists(oldSave, error);
-}
 CloudService::Pending CloudService::OldSave() {
-  return Later([this](Answer& answer) { answer.data = ReadWhole(oldSave).value_or(""); });
+  return Ask([](const CloudFolder& folder, Reply& reply) { reply.data = Content(folder.place / kOldSave); });
 }
 void CloudService::DeleteOldSave() {
-  std::error_code error;
-  fs::remove(oldSave, error);
+  Ask([](const CloudFolder& folder, Reply&) {
+    std::error_code error;
+    fs::remove(folder.place / kOldSave, error);
+  });
 }

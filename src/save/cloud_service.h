@@ -2,7 +2,6 @@
 // On computers it is a folder with a file for each player. QUELVANE_CLOUD names another one, such as a synchronised or shared folder
 // that other devices see too; 0 goes without. Nothing but this class knows of it, so a phone can have a real service.
 #pragma once
-#include <filesystem>
 #include <functional>
 #include <future>
 #include <memory>
@@ -10,60 +9,82 @@
 #include "platform/objects/object.h"
 #include "platform/objects/routine.h"
 #include "platform/objects/scene.h"
+#include "save/cloud_folder.h"
 
 class CloudService : public Component {
  public:
   enum Failure { None, AlreadyLinked, LinkLimit, Banned, Authentication, Request, Storage };
   struct Answer {
-    bool done = false;
     Failure failure = None;
     int code = 0;
     Json data;
-    bool Waits();   // asked in each step. One that doesn't come within half a minute has failed
-
-   private:
-    int waited = 0;   // steps
+    bool done = false;
+    bool Waits() const { return !done; }
   };
   using Pending = std::shared_ptr<Answer>;
+  static constexpr int little = 180;   // seconds: whoever has played no longer has no save to speak of
+  static inline double patience = 5;   // seconds: a folder that takes longer can't be reached
 
-  bool Reachable() const;      // a named folder that isn't there is a drive that isn't, never an empty cloud
-  bool Missing() const;        // there is to be one, but it can't be reached
-  std::string Place() const;   // for the player; "": nowhere he could look
-  bool KeepsToken() const;     // of an earlier sign-in
-  bool SignedIn() const { return !account.is_null(); }
-  Pending SignIn(const std::string& provider);   // "": as a guest
+  bool Wanted() const { return !folder.place.empty(); }
+  bool Reachable() const { return there; }                      // when it was last asked
+  std::string Place() const { return folder.place.string(); }   // for the player; "": nowhere he could look
+
+  // ---- accounts. `played`: seconds on this device; a longer save of the same account is preferred to its own.
+  bool SignedIn() const { return signedIn; }
+  Pending SignIn(const std::string& provider, int played) { return Enter(provider, played, true); }   // "": as a guest
+  Pending SignInAgain(int played) { return Enter("", played, false); }                                // Authentication: nobody was here
   Pending Link(const std::string& provider);
-  Pending Player();           // { "id", "Orvask", "PlayGames" }: what is there is linked; null for nobody
-  Pending Load();             // every item
-  Pending Save(Json items);   // replaces these, and leaves the others. Refused if another device has written since the last Load
-  void SetAside();            // what lies there can't be used: it is kept under another name
-  Pending DeleteItems();
+  Pending Player();   // { "id", "Orvask", "PlayGames" }: what is there is linked; null for nobody
   Pending DeleteAccount();
-  bool HasOldSave() const;
-  Pending OldSave();   // what Play Games kept before there were accounts; "" for nothing
+
+  // ---- items
+  Pending Load();             // every item
+  void Loaded();              // what was loaded is this device's save now
+  Pending Save(Json items);   // replaces these, and leaves the others. Refused if another device has written since the last Load
+  void SetAside();            // what was loaded can't be used: it is kept under another name
+  Pending DeleteItems();
+
+  // ---- what devices have played apart
+  int Shared(int played) const;             // seconds of play that this device's save has in common with the one last loaded
+  bool WentBack(int played) const;          // this device itself had played longer when it last saved there
+  Pending Part(Json items, bool asGuest);   // its save gets a file of its own; asGuest: he plays on with it
+
+  // ---- what Play Games kept before there were accounts
+  bool HasOldSave() const { return hasOldSave; }
+  Pending OldSave();   // "" for nothing
   void DeleteOldSave();
+
+  // ---- to try it
   bool Idle() const { return unanswered == 0; }
-  void FailNext(Failure failure, int code = 0) { next = failure, nextCode = code; }   // to try failures
+  void Finish() const;   // waits until the folder has answered
+  void FailNext(Failure failure, int code = 0) { next = failure, nextCode = code; }
 
  private:
+  struct Reply : Answer {   // from the folder's thread
+    CloudFolder::Save save;
+    std::string aside;   // the new name of what can't be read
+    bool there = false, hasOldSave = false;
+  };
+  using Work = std::function<void(const CloudFolder&, Reply&)>;   // on that thread: it has only what it was given
+  using Take = std::function<void(Reply&)>;                       // back in the game, unless it has failed
   void Wake() override;
-  using Work = std::function<void(Answer&)>;
-  Pending Later(Work work);
-  Pending ForPlayer(Work work);   // refused while nobody is signed in
-  Routine AnswerLater(Pending answer, Work work);
-
-  std::filesystem::path FileOf(const std::string& player) const;
+  void Destroyed() override { Finish(); }
+  Pending Ask(Work, Take = {});
+  Pending ForPlayer(Work, Take = {});   // refused while nobody is signed in
+  std::shared_future<Reply> Post(Work);
+  Routine AnswerLater(Pending, std::shared_future<Reply>, Take);
+  Pending Enter(const std::string& provider, int played, bool anew);
   std::string Own() const { return account.is_object() ? account["id"].get<std::string>() : ""; }
-  Json Read(const std::string& player);                  // { "account", "items" }; null: there is none
-  void Write(const Json& items);                         // with the account
-  std::string FindLinked(const std::string& provider);   // the player who has it, "" for none
-  void FinishWriting();
+  void Keep() const;   // who plays here lies with this device's save
 
-  std::filesystem::path folder, oldSave;
-  bool named = false;         // by the player: only he makes it
-  Json account;               // of who is signed in; null: nobody
-  Json seen;                  // the items as they were last read or written here
-  std::future<int> writing;   // 0, or why it failed
+  CloudFolder folder;
+  Json account;                    // of who plays here; null: nobody yet
+  Json devices = Json::object();   // what this device's save was built on; null: from an older game, which didn't count
+  std::string device, mark;        // this device, and its name among them
+  CloudFolder::Save seen;          // as it was last read or written here
+  bool signedIn = false, there = false, hasOldSave = false;
+  std::shared_future<Reply> last;   // each question waits for the one before
+  double lastAsked = 0;
   Failure next = None;
   int nextCode = 0, unanswered = 0;
 };

@@ -29,10 +29,11 @@ void CloudUI::Toast(const char* key, int style, const std::string& target) {
 }
 
 // ---- the panel. What leads nowhere isn't shown.
-void CloudUI::Start() {
-  auto& cloud = the<CloudService>();
-  FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(cloud.Reachable());
-  const bool playGames = Device::Mobile() || cloud.HasOldSave(), privacy = *BuildSettings::privacyPage, terms = *BuildSettings::termsPage,
+void CloudUI::Start() { Arrange(); }
+Routine CloudUI::Arrange() {
+  while (!Cloud().Reachable()) co_await NextStep();
+  FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/AccountBt")->SetActive(true);
+  const bool playGames = Device::Mobile() || Cloud().HasOldSave(), privacy = *BuildSettings::privacyPage, terms = *BuildSettings::termsPage,
              deletion = *BuildSettings::deletePage;
   auto show = [this](const char* what, bool on, float high = 0) {   // the panel is lower without it
     panel->Find(std::string("Popup/Rows/") + what)->SetActive(on);

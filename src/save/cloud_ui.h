@@ -39,6 +39,7 @@ class CloudUI : public Component {
 
  private:
   void Start() override;
+  Routine Arrange();
   Routine CloudMentDisableDelay();
   void Show(const char* question, bool on);
   Found<Object> panel{"Canvas2/OptionPanel/CloudPanel"}, toast{"Canvas/NormalPanel/TopBar/ClouePopup"};

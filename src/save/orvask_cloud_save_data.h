@@ -30,6 +30,12 @@ class OrvaskCloudSaveData : public Component {
   int loadType = 0;          // 1: the title waits for it
   void LoadDatas();
   bool Busy() const { return dataSavingOrLoading; }
+  bool MayLoad() const;   // a guest only what this very device has lost
+
+  // ---- when devices have played apart
+  bool PlayedApart() const;     // here, and the cloud's save lacks it
+  int LevelInCloud() const;     // its hero's
+  Routine Choose(bool cloud);   // which one goes on; this device's does so as a guest
 
   // ---- deleting
   void DeleteDataEverything() { DeleteCloud(false); }
@@ -38,23 +44,29 @@ class OrvaskCloudSaveData : public Component {
   // ---- the whole save as named texts (cloud_records.cpp)
   static Json Snapshot(const Json& inCloud = {});   // what lies there already: warehouse tabs that it lacks go along
   static bool Restore(const Json& items);           // false, and nothing is changed, if a part can't be read
+  static void PutBack(const Json& items);           // only what this device has lost to damage
   static void ReadAgain();                          // the preferences are others now
 
  private:
   void Wake() override;
+  void Disable() override;
   void SaveAtChange();
   Routine StartUp();
   void BeginSignIn(const std::string& provider);
   Routine SignIn(std::string provider);
-  Routine OfferAgain(bool guest);   // if there is no answer: the buttons; a guest needs none to play
+  Routine OfferAgain(bool guest);   // if there is no answer
+  void NoAnswer(bool guest);        // the buttons; a guest needs none to play
+  static void Tell(const CloudService::Answer& failed);
   Routine Link(std::string provider);
   Routine ReadAccount();   // the account, and what the cloud holds
   Routine CheckLinkedIdentityProviders();
   Routine LoadPlayTime();
+  Routine ComeBack();
   Routine AutomaticSave();
   Routine SaveByHand();
   Routine Send();   // unless the cloud has the newer save
   Routine SendRecords();
+  Json Records() const;
   Routine Load();
   Routine ResaveTimer();
   Routine DeleteCloud(bool accountToo);

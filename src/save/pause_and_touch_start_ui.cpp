@@ -1,7 +1,9 @@
 #include "save/pause_and_touch_start_ui.h"
 #include "build_settings.h"
 #include "core/environment_set.h"
+#include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "input/gamepad_manager.h"
 #include "platform/devices/device.h"
 #include "platform/objects/game.h"
@@ -13,7 +15,7 @@
 #include "screens/hud/key_box_setter.h"
 
 COMPONENT(PauseAndTouchStartUI, FIELDS(),
-          OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickPrivacyButton));
+          OPERATIONS(SetPanel, ClickStartGuestID, ClickStartOrvaskID, ClickStartSocial, ClickSave, ClickPrivacyButton));
 
 void PauseAndTouchStartUI::Wake() {
   if (Game::Current().BeginsWithTitle()) SetPanel(true);
@@ -45,18 +47,20 @@ void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
   message->text = Say("Settings", text);
   accounts->SetActive(buttons);
   accounts->Find("SocialBt")->SetActive(Device::Mobile() || the<CloudService>().HasOldSave());
+  saves->SetActive(false);
   loadingMark->SetActive(loading);
 }
 
 // ---- who is there, and has he played more elsewhere
 Routine PauseAndTouchStartUI::PossibleDelayRoutine() {
   co_await RealSeconds(1);
+  if (possible || saves->ActiveSelf()) co_return;   // the start itself has asked, or loaded
   loadingMark->SetActive(true);
   for (int wait = 0; wait < 40 && !Account().AwakeDone; ++wait) co_await RealSeconds(0.1f);
-  if (possible || Account().Busy()) co_return;   // the start itself has begun to load: its end opens the title
+  if (possible || saves->ActiveSelf() || Account().Busy()) co_return;   // or does so now: its end opens the title
   if (!the<CloudService>().Reachable()) SetTouchStartPossible();
   else if (!Account().getPlayerInfoOk || !Account().existCloudData) Show("FirstStartMent", true, false);
-  else if (EnvironmentSet::playTime < Account().savedPlayTime && Account().Linked() && Account().cloudVersionLoadOk) SetLoadMent();
+  else if (EnvironmentSet::playTime < Account().savedPlayTime && Account().MayLoad() && Account().cloudVersionLoadOk) SetLoadMent();
   else SetTouchStartPossible();
 }
 
@@ -85,7 +89,23 @@ void PauseAndTouchStartUI::SetTouchStartPossible() {
   else if (!Device::Mobile()) message->text += " (" + KeyBoxSetter::KeyToShortLabel(Key::Enter) + ")";
   possible = true;
 }
-void PauseAndTouchStartUI::SetLoadMent() {
+void PauseAndTouchStartUI::SetLoadMent() { Account().PlayedApart() ? AskWhich() : Load(); }
+void PauseAndTouchStartUI::AskWhich() {
+  Show("TwoSaves", false, false);
+  saves->SetActive(true);
+  auto tell = [this](const char* button, const char* key, int level, int seconds) {
+    const std::string minutes = std::to_string(100 + seconds / 60 % 60).substr(1);
+    saves->Find(button)->Find("Text")->Get<Text>()->text =
+        Filled(Say("CloudTable", key), "{TARGET}", "Lv." + std::to_string(level) + ", " + Grouped(seconds / 3600) + ":" + minutes);
+  };
+  tell("HereBt", "SaveHere", the<PlayerInfo>().GetLevel(), EnvironmentSet::playTime);
+  tell("CloudBt", "SaveInCloud", Account().LevelInCloud(), Account().savedPlayTime);
+}
+void PauseAndTouchStartUI::ClickSave(bool cloud) {
+  SignIn();
+  Account().Choose(cloud);
+}
+void PauseAndTouchStartUI::Load() {
   Show("DataLoadMent", false, true);
   Account().loadType = 1;
   Account().LoadDatas();
@@ -105,6 +125,7 @@ KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   const bool confirm = keys.attack || Confirmed();
   if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Alone;
+  if (saves->ActiveSelf()) return Answer::Alone;   // neither is chosen by chance
   if (!accounts->ActiveSelf()) SetPanel(false);
   else if (confirm && !FocusShown()) ClickStartGuestID();
   else return Answer::Alone;

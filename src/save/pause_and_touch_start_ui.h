@@ -18,11 +18,13 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
   void ClickStartGuestID();
   void ClickStartOrvaskID();
   void ClickStartSocial();
+  void ClickSave(bool cloud);   // there are two: this one goes on
 
   // ---- what the cloud tells it
   void SetTouchStartPossible();
   void SignFailedResetStartButtons();
-  void SetLoadMent();   // loads the cloud's save
+  void SetLoadMent();   // the cloud's save is longer: loads it, or asks first
+  void Load();
   void LoadOkSetting() { LoadEndRoutine(); }
 
  private:
@@ -31,10 +33,12 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);
+  void AskWhich();
   void SignIn();
 
   bool possible = false;
-  Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Touch/Accounts"}, loadingMark{"Canvas2/StartPanel/Touch/Loading"};
+  Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Touch/Accounts"}, saves{"Canvas2/StartPanel/Touch/Saves"},
+      loadingMark{"Canvas2/StartPanel/Touch/Loading"};
   Found<Widget> scenery{"Canvas2/StartPanel/Scenery"};
   Found<Text> message{"Canvas2/StartPanel/Touch/AlphaTextAni"};
 };

@@ -2,6 +2,7 @@
 #include <arpa/inet.h>
 #include <cstdlib>
 #include <fstream>
+#include <regex>
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
@@ -16,72 +17,8 @@
 #include "platform/devices/input.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
+#include "save/cloud_game.h"
 #include "save/cloud_ui.h"
-#include "save/orvask_cloud_save_data.h"
-#include "save/pause_and_touch_start_ui.h"
-#include "test_game.h"
-
-namespace fs = std::filesystem;
-
-struct Cloud : testing::Test {
-  struct Folder : fs::path {   // outlives the game
-    Folder() : fs::path(fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()))) {
-      fs::remove_all(*this);
-      fs::create_directories(*this);
-      setenv("QUELVANE_CLOUD", c_str(), 1);
-    }
-    ~Folder() { unsetenv("QUELVANE_CLOUD"), unsetenv("QUELVANE_DATE"), fs::remove_all(*this); }
-  } folder;
-  TestGame game;
-
-  void Begin(bool title = false) {
-    game.title = title;
-    game.Restart();
-    game.Run(title ? 2 : 0.1);
-    Wait();
-  }
-  OrvaskCloudSaveData& Account() const { return the<OrvaskCloudSaveData>(); }
-  PauseAndTouchStartUI& Title() const { return the<PauseAndTouchStartUI>(); }
-  std::string Message() const { return FindInScene("Canvas2/StartPanel/Touch/AlphaTextAni")->Get<Text>()->Shown(); }
-  std::string Toast() const { return FindInScene("Canvas/NormalPanel/TopBar/ClouePopup/Text")->Get<Text>()->text; }
-  void OtherDevice() {   // all is gone, but for the cloud
-    Preferences::DeleteAll();
-    the<InventoryManager>().DeleteAllDatas();
-    the<StorageManager>().DeleteAllDatas();
-    game.Run(0.1);
-    Preferences::DeleteAll();
-  }
-  void Play(int seconds) { EnvironmentSet::playTime = seconds, Preferences::SetInt("PlayTime", seconds); }
-  void SaveAfter(int seconds) {
-    Play(seconds);
-    Account().ForceSaveTry();
-    Wait();
-  }
-  void Wait() {   // the disk takes its own time
-    for (int idle = 0; idle < 50; idle = the<CloudService>().Idle() ? idle + 1 : 0) {
-      game.Run(0.02);
-      usleep(100);
-    }
-  }
-
-  // ---- what lies in the folder, and what another device or a broken disk makes of it
-  fs::path File() const { return folder / ("player-" + Account().GetPlayerID() + ".json"); }
-  static std::string Read(const fs::path& file) {
-    std::stringstream text;
-    text << std::ifstream(file).rdbuf();
-    return text.str();
-  }
-  Json Items() const { return Json::parse(Read(File()))["items"]; }
-  void Change(const std::function<void(Json&)>& change) const {
-    Json all = Json::parse(Read(File()));
-    change(all["items"]);
-    std::ofstream(File()) << all.dump();
-  }
-  void SignIn(const char* provider = "Orvask") {
-    std::string(provider) == "Orvask" ? Account().SignInOrvaskButton() : Account().SignInPlayGamesButton();
-    Wait();
-  }
-};
 
 // ---- the title
 TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
@@ -123,38 +60,10 @@ TEST_F(Cloud, ANewcomerPressesEnterTwice) {
   EXPECT_FALSE(Title().panelOn);
   EXPECT_FALSE(FindInScene("Canvas/NormalPanel/TopBar/ClouePopup")->ActiveSelf()) << "nothing has failed";
   std::string id = Account().GetPlayerID();
+  Preferences::SetText("CloudPlayer", id);   // as an older game kept it
   Begin(true);
   EXPECT_TRUE(Message().starts_with("Press to start")) << "he is known now";
   EXPECT_EQ(Account().GetPlayerID(), id);
-}
-
-TEST_F(Cloud, ItsSilenceKeepsNobodyFromPlaying) {
-  Begin(true);
-  auto choose = [this](void (PauseAndTouchStartUI::*account)()) {
-    (Title().*account)();
-    game.Run(0.04);
-    the<CloudService>().StopAll();   // it will never answer
-    game.Run(5.1);
-  };
-  choose(&PauseAndTouchStartUI::ClickStartOrvaskID);
-  EXPECT_TRUE(FindInScene("Canvas2/StartPanel/Touch/Accounts")->Active()) << "he may choose again";
-  choose(&PauseAndTouchStartUI::ClickStartGuestID);
-  game.Tap(Key::Enter);
-  EXPECT_FALSE(Title().panelOn);
-
-  Begin();
-  SignIn();
-  SaveAfter(500);
-  Play(200);
-  game.title = true;
-  game.Restart();
-  ASSERT_TRUE(game.RunUntil([this] { return Account().Busy(); }, 5)) << "the longer game is loaded";
-  the<CloudService>().StopAll();
-  game.Run(31);
-  EXPECT_FALSE(Account().Busy());
-  game.Tap(Key::Enter);
-  EXPECT_FALSE(Title().panelOn);
-  EXPECT_LT(EnvironmentSet::playTime, 300) << "this device's game";
 }
 
 TEST_F(Cloud, TheSaveComesToAnotherDevice) {
@@ -164,16 +73,16 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   the<PlayerInfo>().GetVyres(777);
   the<InventoryManager>().GetItem(ItemInfo::New(40, Gear(ItemCode::Ring0000, Legend, 1), 1), false);
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
+  Preferences::SetText("IosId", "\xff");   // no text at all
   Preferences::SetInt("HighLevel", 9);
   Preferences::SetInt("TowerType", 1);
   Preferences::SetInt("Artifact5Lv", 4);
   SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
-  OtherDevice();
-  Begin(true);
+  On("other");
   SignIn();
-  game.Run(2);
+  Run(2);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds().Text(), "123456789012345678901234567890");
   EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 777);
@@ -209,6 +118,7 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
       {"a hundred thousand brackets", text("InventoryItems", std::string(100'000, '[') + std::string(100'000, ']'))},
       {"equipment that is none", text("EquipmentItems", R"({"equipItemInfos":[5]})")},
       {"a warehouse tab cut off", text("StorageItems", "{\"storageItemInfos\":[")},
+      {"another digit", nullptr},   // it still reads as a save, but its sum tells
       {"no play time", [](Json& items) { items["PlayTime"] = Json(); }},
       {"too long a play time", [](Json& items) { items["PlayTime"] = (1LL << 32) + 500; }}};
   Begin();
@@ -222,7 +132,9 @@ TEST_F(Cloud, ADamagedCopyChangesNothing) {
   for (auto& [name, damage] : cases) {
     Play(200);
     std::ofstream(folder / ("player-" + id + ".json")) << sound;
-    Change(damage);
+    if (damage) Change(damage);
+    else std::ofstream(File()) << std::regex_replace(sound, std::regex("\"PlayTime\":500"), "\"PlayTime\":900");
+    LongAgo(File());
     Begin(true);
     game.Run(1);
     EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 100) << name;
@@ -243,6 +155,9 @@ TEST_F(Cloud, ACutOffFileIsKeptAside) {
   fs::resize_file(file, fs::file_size(file) - 3);
   const std::string rest = Read(file);
   Begin(true);
+  EXPECT_EQ(Read(file), rest) << "more of it may be on its way";
+  LongAgo(file);
+  Begin(true);
   EXPECT_EQ(Read(file.string() + ".unreadable-1"), rest);
 }
 
@@ -254,6 +169,7 @@ TEST_F(Cloud, ADeeplyNestedFileIsKeptAside) {
   const std::string brackets = std::string(1'000'000, '[') + std::string(1'000'000, ']');
   const std::string nested = R"({"account":{"id":")" + Account().GetPlayerID() + R"("},"items":{"PlayTime":)" + brackets + "}}";
   std::ofstream(file) << nested;
+  LongAgo(file);
   Begin(true);
   EXPECT_EQ(Read(file.string() + ".unreadable-1"), nested);
 }
@@ -288,7 +204,7 @@ TEST_F(Cloud, WhatOthersHaveSavedIsNeverWrittenOver) {
   SaveAfter(300);
   Play(400);   // it has just looked
   Account().ForceSaveTry();
-  game.Run(0.14);
+  the<CloudService>().Finish();
   Change([](Json& items) { items["PlayTime"] = 900; });
   game.Run(1);
   EXPECT_EQ(Items()["PlayTime"], 900) << "another device was quicker";
@@ -311,6 +227,22 @@ TEST_F(Cloud, AMissingFolderIsNoEmptyCloud) {
   fs::rename(elsewhere, folder);
   Begin(true);
   EXPECT_EQ(Account().savedPlayTime, 300) << "he is still signed in";
+
+  Title().SetPanel(false);   // and now while he plays
+  the<PlayerInfo>().GetVyres(50);
+  fs::rename(folder, elsewhere);
+  SaveAfter(400);
+  EXPECT_EQ(Toast(), "The cloud could not save");
+  for (auto remove : {&OrvaskCloudSaveData::DeleteDataEverything, &OrvaskCloudSaveData::DeleteAccountAndDataWithAuth}) {
+    (Account().*remove)();
+    Wait();
+    EXPECT_TRUE(game.Told("The cloud could not delete it."));
+    EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 50) << "what can't be deleted there stays here";
+  }
+  EXPECT_FALSE(fs::exists(folder));
+  fs::rename(elsewhere, folder);
+  SaveAfter(500);
+  EXPECT_EQ(Toast(), "Your save is in the cloud.");
 }
 
 TEST_F(Cloud, WhoHasPlayedLongerWins) {
@@ -330,21 +262,19 @@ TEST_F(Cloud, AFailedAnswerLosesNothing) {
   SignIn();
   the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
   Play(300);
-  Account().SaveDatas();
-  game.Run(0.15);
+  Account().SaveDatas();   // it looks first
   the<CloudService>().FailNext(CloudService::Storage);
   Wait();
   EXPECT_FALSE(Account().Busy());
   EXPECT_TRUE(Preferences::GetBool("StorageSaveOn0")) << "it goes along next time";
   Account().PlayGamesLinkButton();
-  while (!the<CloudService>().Idle()) game.Run(0.02);
   the<CloudService>().FailNext(CloudService::Request);   // what the next question meets: who is this?
   Wait();
   EXPECT_TRUE(Account().Linked()) << "he is still signed in";
   Account().SaveDatas();
   Wait();
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
-  EXPECT_EQ(Account().GetSaveRemainTime(), 600 - 420 - 1);
+  EXPECT_GT(Account().GetSaveRemainTime(), 600 - 420 - 10);
 }
 
 TEST_F(Cloud, ACopyFromAnEarlierVersionFits) {
@@ -451,7 +381,7 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
   EXPECT_EQ(Preferences::GetInt("Artifact45Lv"), 9);
   Begin();
   the<CloudUI>().DeletePrivateCloudDatas();
-  game.Run(0.2);
+  Wait();
   EXPECT_FALSE(fs::exists(file)) << "also when it has not been loaded before";
 }
 

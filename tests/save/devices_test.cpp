@@ -1,0 +1,197 @@
+// One player on several devices, each with its own copy of the cloud's folder, and a synchroniser that is late, careless or both.
+#include <fcntl.h>
+#include <sys/stat.h>
+#include "belongings.h"
+#include "hero/bag/equipment_manager.h"
+#include "hero/bag/inventory_manager.h"
+#include "hero/bag/storage_manager.h"
+#include "hero/body/player_info.h"
+#include "platform/devices/input.h"
+#include "save/cloud_game.h"
+
+struct Devices : Cloud {
+  fs::path CopyOf(const std::string& device) const { return folder / device; }
+  void On(const std::string& device) {
+    game.saves = folder.string() + "-saves/" + device;
+    fs::create_directories(CopyOf(device));
+    setenv("QUELVANE_CLOUD", CopyOf(device).c_str(), 1);
+    Begin(true);
+    Run(1);
+  }
+  void PlayOn(int vyres, int seconds) {   // until the game is closed
+    Title().SetPanel(false);
+    the<PlayerInfo>().GetVyres(vyres - Vyres());
+    Play(seconds);
+    Run(0.1);
+  }
+  static int Vyres() { return static_cast<int>(the<PlayerInfo>().GetHaveVyres()); }
+  void Bring(const std::string& from, const std::string& to, const std::string& conflict = "") {
+    End();
+    fs::create_directories(CopyOf(to));
+    for (auto& file : fs::directory_iterator(CopyOf(from))) {
+      const std::string name = file.path().stem().string() + conflict + ".json";
+      fs::copy_file(file.path(), CopyOf(to) / name, fs::copy_options::overwrite_existing);
+    }
+  }
+  void End() { game.title = false, setenv("QUELVANE_CLOUD", "0", 1), game.saves = folder.string() + "-saves/none", game.Restart(); }
+  bool Asked() const { return FindInScene("Canvas2/StartPanel/Touch/Saves")->ActiveSelf(); }
+};
+
+TEST_F(Devices, EndWithTheLongerSaveHoweverItComes) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  On("b");   // nothing has come yet
+  SignIn();
+  PlayOn(7, 100);
+  Bring("a", "b");
+  On("b");
+  EXPECT_EQ(Vyres(), 50);
+  EXPECT_FALSE(Asked());
+  PlayOn(60, 6000);
+  Bring("b", "a");
+  On("a");
+  EXPECT_EQ(Vyres(), 60);
+  int vyres = 60;
+  for (const char* conflict : {".sync-conflict-20261223-101112-ABCDEF7", " (Anna's conflicted copy 2026-12-23)", " (1)"}) {
+    On("b");
+    PlayOn(vyres + 1, 100 * vyres + 100);
+    On("a");
+    vyres += 10;
+    PlayOn(vyres, 100 * vyres);
+    Bring("b", "a", conflict);
+    Bring("a", "b", conflict);
+    for (const char* device : {"b", "a", "b"}) {
+      On(device);
+      EXPECT_EQ(Vyres(), vyres) << device << conflict;
+    }
+  }
+}
+
+TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  for (bool cloud : {true, false}) {
+    const std::string other = cloud ? "b" : "c";
+    On(other);
+    SignIn();
+    PlayOn(7, 1000);
+    Bring("a", other);
+    On(other);
+    EXPECT_EQ(Vyres(), 7);
+    ASSERT_TRUE(Asked());
+    game.Tap(Key::Enter);
+    game.Tap(Key::Escape);
+    EXPECT_TRUE(Asked()) << "it is a choice, not a chance";
+    game.Tap(std::string("Canvas2/StartPanel/Touch/Saves/") + (cloud ? "CloudBt" : "HereBt"));
+    Wait();
+    Run(1);
+    const int chosen = cloud ? 50 : 7;
+    EXPECT_EQ(Vyres(), chosen);
+    PlayOn(chosen + 1, 6000);
+    for (int again = 0; again < 2; ++again) {
+      On(other);
+      EXPECT_FALSE(Asked());
+      EXPECT_EQ(Vyres(), chosen + 1);
+    }
+    auto holds = [&](const std::string& vyres) {
+      return std::ranges::any_of(fs::directory_iterator(CopyOf(other)),
+                                 [&](auto& file) { return Read(file.path()).find("HaveVyres\\\":" + vyres + ",") != std::string::npos; });
+    };
+    EXPECT_TRUE(holds(cloud ? "7" : "50")) << "the other one is kept";
+    Account().DeleteAccountAndDataWithAuth();
+    Wait();
+    Run(2);
+    EXPECT_EQ(Message(), "How would you like to play?") << "neither comes back by itself";
+  }
+}
+
+TEST_F(Devices, HalfAFileIsWaitedFor) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  EXPECT_EQ(Vyres(), 50);
+  On("a");
+  PlayOn(60, 6000);
+  Bring("a", "b");
+  const fs::path file = fs::directory_iterator(CopyOf("b"))->path();
+  fs::resize_file(file, 2000);
+  On("b");
+  PlayOn(51, 5050);
+  Account().ForceSaveTry();
+  Wait();
+  End();
+  EXPECT_EQ(fs::file_size(file), 2000u) << "neither moved nor written over";
+  Bring("a", "b");
+  On("b");
+  EXPECT_EQ(Vyres(), 60);
+}
+
+TEST_F(Devices, AGuestWhoseSaveIsGoneHasHisHeroBack) {
+  On("a");
+  Title().ClickStartGuestID();
+  Wait();
+  PlayOn(50, 5000);
+  End();
+  fs::remove_all(folder.string() + "-saves/a");
+  On("a");
+  EXPECT_EQ(Vyres(), 50);
+  Bring("a", "b");
+  On("b");
+  EXPECT_EQ(Vyres(), 0) << "somebody else's";
+}
+
+TEST_F(Devices, ADamagedFileComesBackFromThere) {
+  const ItemCode ring = ItemCode::Ring0000 + 3001, found = ring + 1;
+  On("a");
+  SignIn();
+  Put(40, ring);
+  WearRing(ItemOption::Attack, 12);
+  the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
+  PlayOn(50, 5000);
+  End();
+  for (const char* file : {"QVL-InventoryData", "QVL-StorageData", "QVL-EquipmentData"}) {
+    ASSERT_TRUE(fs::exists(folder.string() + "-saves/a/" + file));
+    std::ofstream(folder.string() + "-saves/a/" + file) << "{";
+  }
+  fs::remove(folder.string() + "-saves/a/safe-copy");
+  game.saves = folder.string() + "-saves/a";   // without its cloud
+  game.Restart();
+  EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
+  Put(40, found);
+  Run(0.1);
+  On("a");
+  ASSERT_EQ(the<InventoryManager>().GetCurInvenNum(), 3) << "with the bow that he was given instead";
+  EXPECT_EQ(the<InventoryManager>().GetItemInfo(0)->item, ring);
+  EXPECT_EQ(the<InventoryManager>().GetItemInfo(1)->item, found) << "found since";
+  EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::RedKey, 0), 7);
+  EXPECT_EQ(the<EquipmentManager>().GetEquipmentOption(ItemOption::Attack), 12 + 5) << "ring and bow";
+}
+
+// ---- the folder itself
+TEST_F(Devices, AFolderThatHangsHoldsNobodyUp) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  End();
+  const fs::path file = fs::directory_iterator(CopyOf("a"))->path(), away = folder / "away";
+  fs::rename(file, away);
+  mkfifo(file.c_str(), 0600);   // who opens it waits for ever
+  CloudService::patience = 0.05;
+  On("a");
+  EXPECT_TRUE(game.Told("The cloud folder can't be reached."));
+  PlayOn(60, 6000);
+  Account().ForceSaveTry();
+  Wait();
+  close(open(file.c_str(), O_WRONLY));   // it wakes up
+  CloudService::patience = 5;
+  fs::rename(away, file);
+  Account().ForceSaveTry();
+  Wait();
+  EXPECT_EQ(Toast(), "Your save is in the cloud.");
+  EXPECT_GE(Account().savedPlayTime, 6000);
+}
