@@ -48,8 +48,16 @@ TEST(Sources, AllThatAFunctionWasGivenStandsLastInATable) {   // before another 
 }
 
 TEST(Sources, DrawsHaveAnOrder) {   // arguments in round brackets have none: the same seed would have another end with another compiler
-  const std::regex step(R"(Random(?:Int|Float|InBox|InCircle)\(|[(){},;])");
-  for (auto& [file, text] : Sources()) {
+  auto sources = Sources();
+  std::string draws = "RandomInt|RandomFloat";
+  const std::regex function(R"((\w+)\([^;{}]*\)(?: const)?(?: override)? \{[^}]*?Random(?:Int|Float|InBox|InCircle)\()");
+  const std::regex control("if|for|while|switch");
+  for (auto& [file, text] : sources)   // and who draws first of all
+    ForEach(text, function, [&](const std::smatch& match) {
+      if (!std::regex_match(match[1].str(), control)) draws += "|" + match[1].str();
+    });
+  const std::regex step("\\b(?:" + draws + ")\\(|[(){},;]");
+  for (auto& [file, text] : sources) {
     struct Bracket {
       bool round;
       int argument = 0, drawn = -1;   // drawn: the argument that has drawn already

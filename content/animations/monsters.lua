@@ -14,7 +14,7 @@ animations("monster", { first = "IdleAni",
 
 animations("boss", { first = "IdleAni",
   IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = gathers, ReleaseAni = lets_go,
-  DeathAni = { clip = "death", stays = true, fades = { 1.05, 1.5 } },
+  DeathAni = { clip = "death", stays = true },
   FrozenAni = { clip = "hit", stays = true }, FrozenShakeAni = { clip = "frozen", next = "FrozenAni" },
   CastAni = { clip = "attack", seconds = 0.9 }, QuickAni = { clip = "attack", seconds = 0.5 },
   AttackAni = { clip = "attack", seconds = 1.9, calls = { { 1.05, "BossMonsterAction.SetAttackBox" }, { 1.05, "Particles.Play" } } } })

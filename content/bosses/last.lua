@@ -81,6 +81,8 @@ for i = 0, 3 do
   particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.5, size = 78, grow = { 0.1, 1 },
     color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 })
 end
+particles("dragon-howls", { picture = "effect/ring", adds = true, rate = 6, seconds = 1.3, life = 0.6, size = 9, grow = { 0.1, 1 },
+  color = red })
 hit_area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
     { 28, 0 } } },
   { radius = 10 }, "dragon-shakes", "Stomp")

@@ -21,7 +21,7 @@ function enemy(t)
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
     object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false },
       t.attack or MonsterAttack {}, large and Danger {}, large and sounds { clip = "Swing", volume = 0.6 } },
-    object { "body", object(figure) },
+    object { "body", scale = t.mirrored and { -1, 1 }, object(figure) },
     health_bar(tall + 0.1, true) }
   for i = 2, 9 do body[#body + 1] = t[i] or nil end    -- what is nil or false is left out
   return object(body)

@@ -11,7 +11,8 @@ local function boss(name, kind, tower, t)
   local fields = t.info or {}
   fields.monType, fields.monTower, fields.monTall = kind, tower, fields.monTall or 2.6
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
-    family = t.family or "heavy", strikes = "swipe-boss", size = 2, shine = t.shine or { 0.7, 0.6, 1 }, tall = 2.6, mass = 8, damping = 40,
+    family = t.family or "heavy", strikes = "swipe-boss", mirrored = t.mirrored, size = 2, shine = t.shine or { 0.7, 0.6, 1 },
+    tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
       t[1], t[2] })
 end
@@ -63,15 +64,17 @@ local splitsInto = { 1, 3, 0 }              -- staffs into scythes, scythes into
 for kind, reaper in ipairs { { "ScytheReaper", RedGrimReaperMonsterAction }, { "BowReaper", RedGrimReaperBowMonsterAction },
   { "StaffReaper", RedGrimReaperStaffMonsterAction } } do
   boss("OtherBoss080" .. kind - 1, reaper[1], 8,
-    { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo,
+    { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo, mirrored = true,
       info = { bossNameNum = 8, girmReaperType = splitsInto[kind] },
-      action = reaper[2] { baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
+      action = reaper[2] { baseSpriteDirec = 1, baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
       object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
 end
 boss("OtherBoss0900", "DarkDragon", 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",
     resistances = { 0.1, 0.3, 0.5, 0.7, 0.9, 0.9 } },
-  action = DarkDragonMonsterAction { baseScanDist = 40 }, phase })
+  action = DarkDragonMonsterAction { baseScanDist = 40 }, phase,
+  object { "Howl", off = true, at = { 0, 5.4 }, Particles { effect = "dragon-howls" },
+    sounds { clip = "Roar", volume = 0.8, playAtEnable = true } } })
 boss("OtherBoss1000", "WorldBoss", 10, { set = "reaper-healer",
   action = AngelOfDeathMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach },
   info = { bossNameNum = 10 }, burns "Fire" })

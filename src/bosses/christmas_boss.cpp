@@ -21,7 +21,6 @@ void ChristmasBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   else if (roll == 7) the<EffectManager>().CreateVyreBall(object().Position(), 1);
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, attacker);
 }
-void ChristmasBossMonsterInfo::CountDeath() { CountForFloor(); }
 void ChristmasBossMonsterInfo::DropRewards() {
   DropCarried();
   for (int i = 0; i < 5; ++i) the<EffectManager>().CreateVyreBall(object().Position(), 1);

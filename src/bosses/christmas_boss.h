@@ -3,13 +3,12 @@
 #include "bosses/boss_monster_action.h"
 #include "monsters/boss_monster_info.h"
 
-class ChristmasBossMonsterInfo : public BossMonsterInfo {
+class ChristmasBossMonsterInfo : public ForeignBossMonsterInfo {
  public:
   void SetBossName() override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
 
  protected:
-  void CountDeath() override;   // only for its floor
   void DropRewards() override;
 };
 

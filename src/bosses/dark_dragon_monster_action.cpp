@@ -24,16 +24,23 @@ Routine DarkDragonMonsterAction::SkillRoutine() {
   co_return;
 }
 
+Routine DarkDragonMonsterAction::SummonMonster() {
+  const vec2 place = InRoom(4, 3);
+  the<EffectManager>().CreateSummonMonsterEffect(place);
+  the<SoundEffectManager>().UseStoneSummonSound(0.25f);
+  co_await Seconds(0.2f);
+  if (RandomInt(0, 2)) the<MonsterManager>().CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
+  else the<MonsterManager>().CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
+}
 Routine DarkDragonMonsterAction::SummonMonstersPattern() {
   ani->Replay("Summon");
-  co_await Seconds(2.3f);
+  co_await Seconds(2.15f);
+  Find("Howl")->Restart();
+  co_await Seconds(0.15f);
   const int monsters = Phase() == 0 ? 12 : 20;
   const float gap = Phase() == 0 ? 0.1f : 0.07f;
   for (int i = 0; i < monsters; ++i) {
-    vec2 place = InRoom(4, 3);
-    the<EffectManager>().CreateSummonMonsterEffect(place);
-    if (RandomInt(0, 2)) the<MonsterManager>().CreateNormalMonsterTargetPos(mInfo->nowRoom, place, false);
-    else the<MonsterManager>().CreateSpecialMonsterTargetPos(mInfo->nowRoom, place, false);
+    SummonMonster();
     co_await Seconds(gap);
   }
   co_await Seconds(0.6f);
@@ -97,7 +104,8 @@ Routine DarkDragonMonsterAction::SummonDragonCrystalPattern() {
   ani->Replay("HandShock");
   co_await Seconds(2.5f);
   if (RandomInt(0, 100) < (phase == 0 ? 45 : 70)) {
-    SetSummonDragonCrystal(ChooseSeal(), InRoom(7, 5));
+    const vec2 place = InRoom(7, 5);
+    SetSummonDragonCrystal(ChooseSeal(), place);
     co_await Seconds(1.4f);
   } else {
     for (int i = 0; i < (phase == 0 ? 12 : 16); ++i) {

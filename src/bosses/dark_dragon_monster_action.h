@@ -17,6 +17,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;
   Routine SummonMonstersPattern();
+  Routine SummonMonster();   // its sign, then it
   Routine DropDragonSwordLinePatern();
   void DropLines(int number, double damage);
   void DropBigSword();

@@ -47,10 +47,6 @@ void FinalBossMonsterInfo::CountDeath() {
   bool closing = !FindInScene("Canvas");   // then the next kill grants it
   if (kills == "KilledDarkLord" && killed >= 5 && !closing && !Owned::haveArcherGod) Tell(CostumeEarned{9});
 }
-void FinalBossMonsterInfo::EndDeath() {
-  BossMonsterInfo::EndDeath();
-  mAction->DisableSkill();
-}
 double FinalBossMonsterInfo::Resistance() const {
   if (resistances.empty()) return BossMonsterInfo::Resistance();
   return difficultItem < static_cast<int>(resistances.size()) ? resistances[difficultItem] : 0;
@@ -77,7 +73,8 @@ Routine FinalBossMonsterAction::SummonDarkRune(vec2 place, int kind) {
   Throw(runes[kind], place).Get<DarkRuneInfo>()->SetRune(SkillDamage(kind == Explodes ? 10 : 0.3 + 0.2 * Phase()));
 }
 void FinalBossMonsterAction::SummonDarkRune() {
-  SummonDarkRune(the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, object().Position()), RandomInt(Pulls, Explodes + 1));
+  const int kind = RandomInt(Pulls, Explodes + 1);
+  SummonDarkRune(the<MonsterManager>().GetRoomRandomPos(mInfo->nowRoom, object().Position()), kind);
 }
 void FinalBossMonsterAction::Disable() {
   saveNowPhase = -1;

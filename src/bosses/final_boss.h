@@ -5,7 +5,7 @@
 #include "hero/arrows/hits.h"
 #include "monsters/boss_monster_info.h"
 
-class FinalBossMonsterInfo : public BossMonsterInfo {
+class FinalBossMonsterInfo : public ForeignBossMonsterInfo {
  public:
   // ---- from content
   std::vector<float> phases;        // below these shares of its health the next phase begins
@@ -21,7 +21,6 @@ class FinalBossMonsterInfo : public BossMonsterInfo {
 
  protected:
   void CountDeath() override;
-  void EndDeath() override;   // what it has raised goes with it
   double Resistance() const override;
 
  private:

@@ -25,9 +25,6 @@ void RedGrimReaperMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, b
   }
   BossMonsterInfo::TakenDamage(std::move(dam), direc, skill, false, nullptr);
 }
-void RedGrimReaperMonsterInfo::CountDeath() {   // only for its floor
-  CountForFloor();
-}
 
 Routine RedGrimReaperMonsterAction::SkillRoutine() {
   BeginSkill();

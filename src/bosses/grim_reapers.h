@@ -3,14 +3,11 @@
 #include "bosses/boss_monster_action.h"
 #include "monsters/boss_monster_info.h"
 
-class RedGrimReaperMonsterInfo : public BossMonsterInfo {
+class RedGrimReaperMonsterInfo : public ForeignBossMonsterInfo {
  public:
   int girmReaperType = 0;   // which one splits off: 0 scythe, 1 bow, 2 staff, 3 none
   void SetMonster(bool elite, bool haveItem) override;
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
-
- protected:
-  void CountDeath() override;
 
  private:
   int splitCnt = 0;

@@ -108,7 +108,8 @@ void MiddleBossMonsterAction::StayInRoom(const MonsterAttack& blow) {
     const vec2 at = object().Position();
     const float far = (Border(axis) - at[axis]) / moveVec[axis];
     if (far > glm::length(rig->Velocity()) * kStepSeconds * 1.5f) continue;   // not in the next step
-    object().SetPosition(at + moveVec * std::max(far, 0.f));   // just there, so that it goes on as it was shown
+    // just there, so that it goes on as it was shown
+    object().SetPosition(at + moveVec * std::max(far, 0.f));
     Rebound(axis);
     blow.Get<Danger>()->Turned();
   }

@@ -11,6 +11,7 @@
 #include "platform/bodies/collider.h"
 #include "platform/devices/device.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/light_2d.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
@@ -27,12 +28,17 @@ void BossMonsterInfo::SetMonster(bool elite, bool haveItem) {
   MonsterInfo::SetMonster(elite, haveItem);
   ofTower = !the<StageManager>().nowStatusInOtherWorld, clearedAll = false;
   SetBodyOn(true);
+  LieDown(false);
   SetBossName();
 }
 void BossMonsterInfo::SetBodyOn(bool on) {
   Get<Collider>()->SetOn(on);
   Find("HitBox")->Get<Collider>()->SetOn(on);
   if (auto fire = Find("Fire")) fire->SetActive(on);   // burns as long as it lives
+  if (auto light = Find("body/Img")->Get<Light2D>()) light->intensity = std::copysign(light->intensity, on ? 1.f : -1.f);   // as it shines
+}
+void BossMonsterInfo::LieDown(bool lies) {
+  for (auto& sprite : sprs) sprite->order = lies ? -1 : 0;
 }
 
 void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
@@ -54,6 +60,7 @@ Routine BossMonsterInfo::DeathRoutine() {
   Get<Body>()->SetVelocity(vec2(0));
   the<MonsterManager>().UnregisterMonster(&object());
   co_await Seconds(1);
+  LieDown(true);
   ShowDeath();
   CountDeath();
   co_await Seconds(1);
@@ -94,12 +101,16 @@ bool BossMonsterInfo::RecordTowerClear() {   // false: it is no news
   return true;
 }
 
-void BonusMonsterInfo::SetBossName() { bossName = Say("Stage", "BonusBoss"); }
-void BonusMonsterInfo::ShowDeath() {
+void ForeignBossMonsterInfo::ShowDeath() {
   the<EffectManager>().CreateDeathBigBigMonEffect(object().Position(), glm::abs(object().Local().scale));
 }
+void ForeignBossMonsterInfo::EndDeath() {
+  BossMonsterInfo::EndDeath();
+  mAction->DisableSkill();
+}
+
+void BonusMonsterInfo::SetBossName() { bossName = Say("Stage", "BonusBoss"); }
 void BonusMonsterInfo::CountDeath() {
   CountForFloor();
   the<MonsterManager>().UnregisterQuestMonster(&object());
-  mAction->DisableSkill();
 }

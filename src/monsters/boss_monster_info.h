@@ -26,6 +26,7 @@ class BossMonsterInfo : public MonsterInfo {
 
  private:
   void SetBodyOn(bool on);
+  void LieDown(bool lies);   // on the floor: loot and the way on are seen
   bool RecordTowerClear();
   bool OfHell() const;
   void PraiseClear() const;
@@ -33,12 +34,18 @@ class BossMonsterInfo : public MonsterInfo {
   bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear
 };
 
-// Comes by chance, in any room. Its fall counts for nothing but its loot.
-class BonusMonsterInfo : public BossMonsterInfo {
+// Who isn't a tower's own: its fall counts for its floor alone. What it has raised goes with it.
+class ForeignBossMonsterInfo : public BossMonsterInfo {
+ protected:
+  void CountDeath() override { CountForFloor(); }
+  void ShowDeath() override;
+  void EndDeath() override;
+};
+
+class BonusMonsterInfo : public ForeignBossMonsterInfo {   // comes by chance, in any room
  public:
   void SetBossName() override;
 
  protected:
   void CountDeath() override;
-  void ShowDeath() override;
 };

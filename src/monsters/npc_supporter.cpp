@@ -79,7 +79,7 @@ Routine NpcSupporterInfo::DeathRoutine() {
   EndHitFlash();
   if (healthBar) healthBar->SetActive(false);
   the<MonsterManager>().UnregisterMonster(&object());
-  the<EffectManager>().CreateDeathMonEffect(object().Position() + vec2(0, 0.5f), vec2(1));
+  the<EffectManager>().CreateDeathMonEffect(object().Position() + vec2(0, 1), glm::abs(object().Local().scale));
   co_await Seconds(1);
   object().SetActive(false);   // which takes it out of its room: it doesn't come back on this floor
 }

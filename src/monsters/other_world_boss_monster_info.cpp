@@ -33,10 +33,3 @@ void OtherWorldBossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, 
   BigInt most = maxHP.Scaled(skill ? 0.05 : 0.02);
   BossMonsterInfo::TakenDamage(std::min(dam, most), direc, skill, false, nullptr);
 }
-void OtherWorldBossMonsterInfo::CountDeath() {   // only for its floor
-  CountForFloor();
-}
-void OtherWorldBossMonsterInfo::EndDeath() {
-  BossMonsterInfo::EndDeath();
-  mAction->DisableSkill();
-}

@@ -2,16 +2,12 @@
 #pragma once
 #include "monsters/boss_monster_info.h"
 
-class OtherWorldBossMonsterInfo : public BossMonsterInfo {
+class OtherWorldBossMonsterInfo : public ForeignBossMonsterInfo {
  public:
   void SetShield(int parts);
   void DestroyShield();   // one part breaks
   bool GetNowShieldOn() const { return shieldCount > 0; }
   void TakenDamage(BigInt dam, vec2 direc, bool skill, bool frozen, Ref<Object> attacker) override;
-
- protected:
-  void CountDeath() override;
-  void EndDeath() override;   // what it has raised goes with it
 
  private:
   void ShowParts();

@@ -59,6 +59,7 @@ void MonsterManager::PlaceGates(Ref<Object> boss) {
 Ref<Object> MonsterManager::PlaceWorldBoss(int type, vec2 place) {
   bool reaper = the<StageManager>().other.type == StageTables::OtherWorldType::OtherWorld8;   // their chest has it all
   auto boss = GetTowerBossMonsterObj(type, false, false);
+  if (reaper) boss->Get<MonsterAction>()->Flip(type > 0);   // those at the sides look to the middle
   Place(boss, {0, 0}, place, {.haveItem = !reaper, .counted = true, .waits = true, .boss = true});
   return boss;
 }

@@ -291,7 +291,18 @@ TEST_F(Lords, WhatTheyHaveRaisedFallsWithThem) {
     game.Run(2.2);
     EXPECT_EQ(stand(), 0);
     EXPECT_FALSE(hero.GetSealStatus(1) || hero.GetSealStatus(2));
+    EXPECT_TRUE(lord.object().Active() && lord.GetInChildren<Animator>()->Alpha() == 1) << "he lies there";
   }
+}
+
+TEST_F(Lords, TheDragonHowlsThenSignsAppearThenMonsters) {
+  auto& dragon = Enter(9);
+  ASSERT_TRUE(Casts(dragon, "Summon"));
+  const double began = GameTime();
+  auto after = [&](const std::function<bool()>& happens) { return game.RunUntil(happens, 5) ? GameTime() - began : -1; };
+  EXPECT_NEAR(after([&] { return dragon.Find("Howl")->Active(); }), 2.15, 0.05);
+  EXPECT_NEAR(after([] { return FindInScene("Effects/SummonMonsterEffect(Clone)")->Active(); }), 2.3, 0.05);
+  EXPECT_NEAR(after([] { return the<MonsterManager>().GetActiveMonsters({0, 0}).size() > 1; }), 2.5, 0.05);
 }
 
 TEST_F(Lords, SkillsHurtTheDragonMoreWhereNothingElseWould) {
