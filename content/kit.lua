@@ -17,6 +17,9 @@ tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff"
   ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff",
   ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78" }      -- grades
 
+-- What samples must have room for: the longest that the game ever writes.
+longest = { amount = "888.888 M" }
+
 local function take(t, field)
   local value = t[field]
   t[field] = nil

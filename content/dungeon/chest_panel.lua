@@ -3,7 +3,7 @@ local UI = "TreasureChestUI."
 local function item(n)
   return image { "ItemBox" .. n, picture = "frame/slot-empty", size = { 150, 150 },
     image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -3, 105, 105 } } },
-    box { "NumberArea", bottomright = { -15, 9, 120, 42 }, text { "Text", sample = "2,450", edge = 5, align = "right" } } }
+    box { "NumberArea", bottom = { 0, 9, 150, 42 }, text { "Text", sample = longest.amount, font = 27, edge = 5 } } }
 end
 local function list(n, y, key)
   return image { picture = "frame/well", top = { 0, y, 780, 246 },

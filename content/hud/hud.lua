@@ -91,7 +91,7 @@ scene("Canvas/NormalPanel", {
   box { "ExpBox", off = true, topleft = { 444, -120, 180, 36 }, text { "Text", font = 30, edge = 4, align = "left" } },
   box { "TopBar",
     box { "Status_All", topleft = { 18, -162, 780, 78 }, row = 12, MakesWay {},
-      balance("StatusGold", "icon/gold", "486.218 M", gold, "InAppShopUI.ClickGoldPlusBt"),
+      balance("StatusGold", "icon/gold", longest.amount, gold, "InAppShopUI.ClickGoldPlusBt"),
       balance("StatusVyre", "icon/vyre", "12,500", cyan, "InAppShopUI.ClickVyrePlusBt"),
       button { "QuickEquipChange", sample = "Set 1", size = { 162, 0 }, off = true, dye = "slate",
         click = "MainCenterUI.ChangeQuickEquipment" } },

@@ -3,7 +3,7 @@ scene("Canvas", panel { "OptionPanel", off = true,
   image { picture = "frame/panel", center = { 0, 0, 1884, 1044 } },
   box { "TopBar", center = { 0, 0, 1884, 1044 },
     box { "Status_All", topright = { -114, -54, 639, 84 }, row = 12, scale = 0.93,
-      balance("StatusGold", "icon/gold", "486.218 M", gold, "InAppShopUI.ClickGoldPlusBt"),
+      balance("StatusGold", "icon/gold", longest.amount, gold, "InAppShopUI.ClickGoldPlusBt"),
       balance("StatusVyre", "icon/vyre", "2,000,000,000", cyan, "InAppShopUI.ClickVyrePlusBt") },
     close("MainCenterUI.SetOptionPanelOn", false) } })
 

@@ -28,7 +28,8 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
     image { "Arrow", picture = "icon/arrow-right", top = { 0, -90, 102, 102 } },
     text { "Choose", key = "UpgradeUI/Choose", top = { 0, -48, 960, 198 }, font = 42, wrap = true, align = "center" },
     list(0, -282), list(1, 282),
-    box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", "486.2M"), cost(1, "vyre", "12,500"), cost(2, "stone", "820") },
+    box { "Cost", bottom = { 0, 153, -72, 72 }, row = 12, cost(0, "gold", longest.amount), cost(1, "vyre", "12,500"),
+      cost(2, "stone", "820") },
     button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 30, 600, 114 }, dye = "gold", press = UI .. "OnUpgradeButtonDown",
       release = UI .. "OnUpgradeButtonUp" } },
   image { "PopupInventory", picture = "frame/popup", center = { 591, 0, 708, 996 }, box(tabs),
@@ -36,7 +37,7 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
       click = UI .. "ChangeInventoryItemSorting" },
     image { picture = "frame/well", bottom = { 0, 36, -60, 732 } },
     scroll { "ScrollRect", bottom = { 0, 48, -84, 708 }, box { "Contents", grid = { 5, 6 } } }, close(UI .. "SetUpgradeItemPanel", false) },
-  box { "Status", center = { 549, 414, 639, 84 }, row = 12, scale = 0.87, balance("StatusGold", "icon/gold", "486.2M", gold),
+  box { "Status", center = { 549, 414, 639, 84 }, row = 12, scale = 0.87, balance("StatusGold", "icon/gold", longest.amount, gold),
     balance("StatusVyre", "icon/vyre", "12,500", cyan) } })
 
 texts("UpgradeUI", {

@@ -12,8 +12,8 @@ for n = 0, 9 do
     text { "GradeTx", sample = "Inventory/Highest", left = { 24, 0, 168, 42 } },
     text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 318, 78 }, font = 28, wrap = true,
       align = "left" },
-    text { "ValueTx", sample = "486.218 M", left = { 522, 0, 186, 42 }, font = 30, color = cream },
-    text { "RangeTx", sample = "312.108 M ~ 512.804 M", left = { 714, 0, 339, 42 }, font = 25, color = soft },
+    text { "ValueTx", sample = longest.amount, left = { 522, 0, 186, 42 }, font = 30, color = cream },
+    text { "RangeTx", sample = longest.amount .. " ~ " .. longest.amount, left = { 714, 0, 339, 42 }, font = 25, color = soft },
     image { "Lock", picture = "icon/unlock", right = { -18, 0, 66, 66 }, click = { UI .. "SetLockOption", n },
       Animator { set = "switch", realTime = true } } }
 end

@@ -16,7 +16,7 @@ local function shop(name, class, adsType, portrait, status)        -- status: of
   scene("Canvas", panel { name, off = true, click = { UI .. "SetShopPanel", false },
     half("PopupShop", UI, filters(UI .. "SetShopItemTypeView", "shop", "bow", "armour", "potion-health", "reload"), true,
       image { picture = portrait, topleft = { 30, 0, 120, 132 } },
-      status or box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", "486.2M", gold),
+      status or box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("StatusGold", "icon/gold", longest.amount, gold),
         balance("StatusVyre", "icon/vyre", "12,500", cyan) }),
     half("PopupInventory", UI, filters(UI .. "SetInvenItemTypeView", "bag", "bow", "armour", "potion-health", "stone"), status and "shown",
       image { "Count", picture = "frame/well", topleft = { 36, -36, 270, 84 }, text { "Text", sample = "48 / 60", font = 36 } },

@@ -40,7 +40,7 @@ animations("plus-time", { first = "Rest", Rest = { seconds = 1, loop = true, key
 local UI = "SlimeDungeonResultUI.OnCloseClick"
 local function earned(name, picture, color)
   return image { name, picture = "frame/well", size = { 0, 0 }, image { picture = picture, left = { 18, 0, 57, 57 } },
-    text { "Text", sample = "+12.05 K", left = { 87, 0, -102, 54 }, font = 39, color = color, align = "left" } }
+    text { "Text", sample = "+" .. longest.amount, left = { 87, 0, -102, 54 }, font = 39, color = color, align = "left" } }
 end
 local items = { "Contents", grid = { 3, 12 } }
 for n = 0, 11 do
