@@ -56,11 +56,17 @@ void MessagePopupUI::Frame() {
     reports.erase(reports.begin());
   }
 }
-vec2 MessagePopupUI::InPlay() const {   // under a boss's health; long ones end where the list of found items begins
-  float longest = 0;
-  for (auto& toast : toasts->object().AllInChildren<Animator>())
-    if (toast->Plays("on")) longest = std::max(longest, toast->Get<Widget>()->Extent().x);
-  const float room = canvas->Extent().x / 2 + found->position.x - found->Extent().x - 9;   // right of the middle
-  const float aside = longest / 2 - room;
-  return longest == 0 || aside <= 0 ? vec2(0, -210) : vec2(-aside, -243);   // then also under gold and Vyre
+static float Widest(const Object& list, auto shown) {
+  float widest = 0;
+  for (Object* one : list.Children())
+    if (shown(*one)) widest = std::max(widest, one->Get<Widget>()->Extent().x);
+  return widest;
+}
+vec2 MessagePopupUI::InPlay() {   // under a boss's health; long ones go aside for the names of what he finds
+  const float names = Widest(found->object(), std::mem_fn(&Object::ActiveSelf));
+  const float half = Widest(toasts->object(), [](Object& toast) { return toast.Get<Animator>()->Plays("on"); }) / 2;
+  const float left = canvas->Extent().x / 2 - half - 9;   // the room there
+  const float right = left + found->position.x - names;
+  aside += ((names > 0 && right < 0 ? std::min(-right, left) : 0) - aside) * 0.2f;
+  return {-aside, -210 - std::min(aside, 33.0f)};   // under gold and Vyre, too
 }

@@ -17,10 +17,11 @@ class MessagePopupUI : public Component {
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
-  vec2 InPlay() const;   // where they are then
+  vec2 InPlay();   // where they are then
   Found<Widget> toasts{"Canvas2/Messages"}, canvas{"Canvas"}, found{"Canvas/NormalPanel/GetItemPanel"};
   std::vector<StorageReport> reports;   // not said yet
   int nowNum = 0;
+  float aside = 0;
 };
 
 // By the text's key; target fills its placeholder: Refuse("Inventory/ImpossibleUse", name).

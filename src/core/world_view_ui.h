@@ -24,8 +24,8 @@ class WorldVIewUI : public Component {
   Routine FadeRoutine(Ref<Image> box);
   Label drop{{"CanvasWorld/DropItemNameUI"}, {}}, portal{{"CanvasWorld/PortalNameUI"}, {}};
   Found<Widget> canvas{"Canvas"};
-  const Found<Widget> mainScreen[7] = {{"Canvas/NormalPanel/UserInfo"},           {"Canvas/NormalPanel/TopBar/Status_All"},
+  const Found<Widget> mainScreen[8] = {{"Canvas/NormalPanel/UserInfo"},           {"Canvas/NormalPanel/TopBar/Status_All"},
                                        {"Canvas/NormalPanel/TopBar/Button_Menu"}, {"Canvas/NormalPanel/BossHealth"},
                                        {"Canvas/NormalPanel/MapTitle"},           {"Canvas/NormalPanel/MapInfo"},
-                                       {"Canvas/NormalPanel/QuickQuestPanel"}};
+                                       {"Canvas/NormalPanel/MinimapPanel"},       {"Canvas/NormalPanel/QuickQuestPanel"}};
 };
