@@ -21,6 +21,7 @@ class MonsterAction : public Component {
   virtual void SetAniIdle() { ani->Play("IdleAni"); }
   virtual void SetAniDeath();
   virtual void Flip(bool bLeft);
+  void FaceTowards(float x, float deadZone = 0);
   virtual void FrozenShakeAni() { ani->Play("FrozenShakeAni"); }
   virtual void FrozenMonster(bool on);
   virtual void PushMonster(vec2 direc);
@@ -59,7 +60,6 @@ class MonsterAction : public Component {
   void Decide(float reach);                        // attack within reach, else come closer, else stand
   virtual bool Follows() const { return false; }   // at any distance, the faster the further
   void Attack();
-  void FaceTowards(float x, float deadZone = 0);
   vec2 AimAndFace() { return AimAndFace(TargetPoint()); }
   vec2 AimAndFace(vec2 at);   // the way to its target; a random one when it stands on it
   void DashSound();           // once for all that dash together
