@@ -29,5 +29,5 @@ texts("MenuTitle", {
 })
 texts("Inventory", {
   EquipPresetTitle = "Set",
-  EmptySet = "Set {TARGET} is still empty. It will keep what you put on now.",
+  EmptySet = "Set {TARGET} is empty. Press again to take everything off.",
 })

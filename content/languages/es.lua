@@ -398,7 +398,7 @@ translation("es", {
     Drop = "Soltar",
     Equip = "Equipar",
     EquipPresetTitle = "Set",
-    EmptySet = "El set {TARGET} aún está vacío. Guardará lo que te pongas ahora.",
+    EmptySet = "El set {TARGET} está vacío. Pulsa otra vez para quitártelo todo.",
     Equipment = "Equipo",
     Exchange = "Cambiar",
     Expand = "Comprar",

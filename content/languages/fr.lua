@@ -398,7 +398,7 @@ translation("fr", {
     Drop = "Jeter",
     Equip = "Équiper",
     EquipPresetTitle = "Kit",
-    EmptySet = "Le kit {TARGET} est encore vide. Il garde ce que tu mets maintenant.",
+    EmptySet = "Le kit {TARGET} est vide. Appuie encore pour tout enlever.",
     Equipment = "Équipement",
     Exchange = "Échanger",
     Expand = "Acheter",

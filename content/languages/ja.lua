@@ -398,7 +398,7 @@ translation("ja", {
     Drop = "捨てる",
     Equip = "装備",
     EquipPresetTitle = "セット",
-    EmptySet = "セット{TARGET}はまだ空です。これから着けたものがここに残ります。",
+    EmptySet = "セット{TARGET}は空です。もう一度押すと、装備をすべて外します。",
     Equipment = "装備",
     Exchange = "交換",
     Expand = "買う",

@@ -398,7 +398,7 @@ translation("ko", {
     Drop = "버리기",
     Equip = "장착",
     EquipPresetTitle = "세트",
-    EmptySet = "{TARGET}번 세트는 아직 비어 있어요. 지금 장착하는 것이 여기에 저장돼요.",
+    EmptySet = "{TARGET}번 세트는 비어 있어요. 한 번 더 누르면 장비를 모두 벗어요.",
     Equipment = "장비",
     Exchange = "교환",
     Expand = "구매",

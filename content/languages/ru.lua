@@ -398,7 +398,7 @@ translation("ru", {
     Drop = "Бросить",
     Equip = "Надеть",
     EquipPresetTitle = "Набор",
-    EmptySet = "Набор {TARGET} ещё пуст. Он запомнит то, что ты сейчас наденешь.",
+    EmptySet = "Набор {TARGET} пуст. Нажми ещё раз, чтобы снять всё.",
     Equipment = "Снаряжение",
     Exchange = "Обменять",
     Expand = "Купить",

@@ -398,7 +398,7 @@ translation("vi", {
     Drop = "Vứt",
     Equip = "Trang bị",
     EquipPresetTitle = "Bộ",
-    EmptySet = "Bộ {TARGET} vẫn còn trống. Nó giữ những gì bạn mặc bây giờ.",
+    EmptySet = "Bộ {TARGET} đang trống. Bấm lần nữa để cởi hết đồ.",
     Equipment = "Trang bị",
     Exchange = "Đổi",
     Expand = "Mua",

@@ -398,7 +398,7 @@ translation("zh-TW", {
     Drop = "丟棄",
     Equip = "裝備",
     EquipPresetTitle = "組合",
-    EmptySet = "組合{TARGET}還是空的。現在穿上的裝備會保存在這裡。",
+    EmptySet = "組合{TARGET}是空的。再按一次就會脫下全部裝備。",
     Equipment = "裝備",
     Exchange = "兌換",
     Expand = "購買",

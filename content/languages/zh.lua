@@ -398,7 +398,7 @@ translation("zh", {
     Drop = "丢弃",
     Equip = "装备",
     EquipPresetTitle = "方案",
-    EmptySet = "方案{TARGET}还是空的。现在穿上的装备会保存在这里。",
+    EmptySet = "方案{TARGET}是空的。再按一次就会脱下全部装备。",
     Equipment = "装备",
     Exchange = "兑换",
     Expand = "购买",

@@ -18,7 +18,7 @@ local function weaponTab(n)                -- the third is there once he may car
     image { "LineFrame" }, text { "Text", text = n + 1 .. "", font = 36, edge = 4 }, dot() }
 end
 local function preset(n)
-  return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ChangeEquipmentPreset", n } }
+  return button { "Preset" .. n, text = n + 1 .. "", size = { 0, 0 }, dye = "slate", click = { UI .. "ClickPreset", n } }
 end
 local equipment = image { "Left_Panel", picture = "frame/well", topleft = { 48, -168, 528, 828 },
   text { key = "Inventory/Sets", topleft = { 18, -18, 111, 90 }, font = 30, color = soft, wrap = true, align = "center" },

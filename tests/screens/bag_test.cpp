@@ -1,7 +1,10 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
 #include "hero/loot/drop_item_info.h"
+#include "hero/pet_manager.h"
 #include "platform/devices/input.h"
+#include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
 #include "screens/hud/main_center_ui.h"
@@ -103,4 +106,33 @@ TEST_F(Bag, WhatIsDroppedLiesOnTheFloorUnlessItIsLocked) {
   for (Object* o : FindInScene("Effects")->Children())
     if (auto drop = o->Get<DropItemInfo>()) lying += drop->GetUsingThisObject();
   EXPECT_EQ(lying, 1);
+}
+
+TEST_F(Bag, AnotherSetChangesOnlyWhatIsWorn) {
+  while (bag.GetCurInvenNum() < bag.maxInvenNum - 1) Put(ItemCode::Armor0000);
+  Put(ItemCode::HpPotion0);
+  Preferences::SetInt("HaveLittleAngel", 1);
+  the<PetManager>().CheckAndSetHavePet();
+  the<PetManager>().SetPet(static_cast<int>(PetType::LittleAngel), 0);
+  auto& hero = the<PlayerInfo>();
+  the<EffectManager>().CreateDropItem(hero.GetRoomPos(), hero.object().Position() + vec2(2, 0), 20, ItemCode::Ring0000, 1, false);
+  game.Run(2);
+  game.Draw();
+  Open();
+  screen.TouchIcon(0);
+  screen.EquipThisItem();   // there is room now
+  screen.SetInvenItemTypeView(3);
+  const auto potions = Icons();
+  EXPECT_EQ(potions.size(), 1u);
+  const std::string set = "Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/Presets/Preset";
+  game.Tap(set + "1");
+  EXPECT_TRUE(Worn(Slot::Armor)) << "an empty one asks first";
+  game.Run(0.3);
+  game.Tap(set + "1");
+  EXPECT_FALSE(Worn(Slot::Armor));
+  game.Tap(set + "0");
+  EXPECT_TRUE(Worn(Slot::Armor));
+  EXPECT_EQ(Icons(), potions);
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(game.RunUntil([&] { return bag.GetCurInvenNum() == bag.maxInvenNum; }, 5)) << "the pet fetches what has room now";
 }

@@ -17,7 +17,7 @@ class EquipmentManager : public Component {
   EquipmentSlot GetEquipPossibleSlot(EquipmentType type) const;   // the free one of a weapon or ring
   void ChangePreset(int setNum);
   int GetNowPresetNum() const { return nowPresetNum; }
-  bool WearsNothing() const { return Now().empty(); }
+  bool IsEmpty(int preset) const { return equipItemInfos[preset].empty(); }
   int ChangePossibleOtherPreset() const;   // the next one that holds something; -1: none
   void SetWeaponNumber();
   int GetWeaponNumber() const { return weaponNum; }

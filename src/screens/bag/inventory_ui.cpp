@@ -15,7 +15,7 @@
 #include "screens/menu/artifact_ui.h"
 
 COMPONENT(InventoryUI, FIELDS(),
-          OPERATIONS(ChangeSelectWeaponSlot, ChangeEquipmentPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
+          OPERATIONS(ChangeSelectWeaponSlot, ClickPreset, TouchEquipedIcon, SetInvenItemTypeView, ChangeInventoryItemSorting,
                      CancelItemDetailPopup, EquipThisItem, DropThisItem, ClickChangeOtherEquipItem, ChangeLockThisItem,
                      ChangeLockThisLeftEquipItem, ChangeTargetOnThisItem, SetQuickItemBts, SetQuickThisItem, ClickTrade, ClickChangeItemNum,
                      EndChangeItemNum, SetPlusSlotPopupOn, ClickPlusSlot, PointDownWeaponSkillInfo, PointUpWeaponSkillInfo,
@@ -44,14 +44,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
     SaveAfterJewels(5);
     return;
   }
-  if (std::exchange(firstSet, false)) {
-    for (int slot = 1; slot < EquipmentManager::equipNum; ++slot) ChangeEquipItemUI(static_cast<Slot>(slot));
-    SetWeaponIconNumber();
-    the<ArtifactUI>().SetInventoryArtifactIcon();
-  }
-  int preset = the<EquipmentManager>().GetNowPresetNum();
-  for (int n = 0; n < EquipmentManager::presetNum; ++n)
-    FindInScene(kWorn + "Presets/Preset" + std::to_string(n) + "/Text")->Get<Text>()->color = n == preset ? kChosen : kOther;
+  if (std::exchange(firstSet, false)) ShowWorn();
   if (selectWeaponSlot != 0) ChangeSelectWeaponSlot(0);
   if (invenItemType != 0) SetInvenItemTypeView(0);
   else SettingInventoryIconObjects();
@@ -66,6 +59,14 @@ void InventoryUI::SetNotifyBtWithArtifact() {
 }
 
 // ---- what is worn
+void InventoryUI::ShowWorn() {
+  for (int slot = 1; slot < EquipmentManager::equipNum; ++slot) ChangeEquipItemUI(static_cast<Slot>(slot));
+  SetWeaponIconNumber();
+  the<ArtifactUI>().SetInventoryArtifactIcon();
+  int preset = the<EquipmentManager>().GetNowPresetNum();
+  for (int n = 0; n < EquipmentManager::presetNum; ++n)
+    FindInScene(kWorn + "Presets/Preset" + std::to_string(n) + "/Text")->Get<Text>()->color = n == preset ? kChosen : kOther;
+}
 void InventoryUI::ChangeEquipItemUI(Slot slot) {
   static constexpr const char* names[] = {"",      "Weapon0", "Weapon1",  "Armor",   "Head",   "Shoes",
                                           "Ring0", "Ring1",   "Necklace", "Weapon2", "Earring"};
@@ -105,13 +106,23 @@ void InventoryUI::ChangeSelectWeaponSlot(int n) {
   }
   the<SoundEffectManager>().UseButtonSound();
 }
+void InventoryUI::ClickPreset(int preset) {   // an empty one takes off all that he wears
+  auto& worn = the<EquipmentManager>();
+  if (!worn.IsEmpty(preset) || worn.IsEmpty(worn.GetNowPresetNum()) || emptyAsked == preset) return ChangeEquipmentPreset(preset);
+  Stop("AskRoutine");
+  AskRoutine(preset);
+}
+Routine InventoryUI::AskRoutine(int preset) {
+  Refuse("Inventory/EmptySet", std::to_string(preset + 1));
+  emptyAsked = preset;
+  co_await RealSeconds(3);   // as long as it can be read
+  emptyAsked = -1;
+}
 void InventoryUI::ChangeEquipmentPreset(int preset) {
   the<SoundEffectManager>().UseButtonSound();
-  auto& worn = the<EquipmentManager>();
-  worn.ChangePreset(preset);
-  if (worn.WearsNothing()) Inform("Inventory/EmptySet", std::to_string(preset + 1));
-  firstSet = true;   // all of it is new
-  if (FindInScene("Canvas/OptionPanel/InvenPanel")->Active()) SetInventoryPanel(true);
+  the<EquipmentManager>().ChangePreset(preset);
+  ShowWorn();
+  if (selectWeaponSlot != 0) ChangeSelectWeaponSlot(0);
   the<MainCenterUI>().SetQuickEquipmentChangeTx();
 }
 void InventoryUI::TouchEquipedIcon(int slot) {

@@ -25,6 +25,7 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
   void ChangeEquipItemUI(EquipmentSlot slot);   // draws one slot of what is worn
   void SetWeaponIconNumber();                   // the tabs of two or three weapons
   void ChangeSelectWeaponSlot(int n);
+  void ClickPreset(int preset);   // the buttons; asks before he stands there without anything
   void ChangeEquipmentPreset(int preset);
   void TouchEquipedIcon(int slot);
   void SetNotifyBtWithArtifact();
@@ -76,6 +77,9 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
 
  private:
   void Wake() override;
+  void ShowWorn();
+  Routine AskRoutine(int preset);
+  int emptyAsked = -1;   // the preset that takes a second press now
 
   // ---- the bag
   std::vector<ItemPtr> shown;   // in their order, also what the filter hides
