@@ -115,6 +115,16 @@ TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
   EXPECT_FALSE(shop.bag.selectedModeOn);
 }
 
+TEST_F(Shops, NothingIsNewOnceItIsSold) {
+  Put(1, ItemCode::Bow0000);   // it could be the second weapon
+  auto dot = FindInScene("Canvas/NormalPanel/TopBar/Button_Menu/Notify");
+  EXPECT_TRUE(dot->ActiveSelf());
+  shop.SetShopPanel(true);
+  for (Key key : {Key::S, Key::A, Key::S, Key::Escape}) game.Tap(key);
+  EXPECT_EQ(bag.GetCurInvenNum(), 0);
+  EXPECT_FALSE(dot->ActiveSelf());
+}
+
 TEST_F(Shops, TheDarkTraderTakesDoubleAndRollsThreeTimes) {
   Stock({TowerType::Tower0, 3, 0});
   hero.GetGolds(BigInt("1000000000"));

@@ -105,12 +105,15 @@ void InventoryManager::AfterStack(Item item) {
 }
 
 // ---- out
-void InventoryManager::Remove(int place) {
-  const ItemPtr item = items.entries[place];
+ItemPtr InventoryManager::TakeOut(int place) {
+  ItemPtr item = items.entries[place];
   items.entries.erase(items.entries.begin() + place);
   the<NotifyManager>().RemoveItemListWithDeleteItem(place);
   CheckWeaponSlots(*item);
-  CountEvilStones(item->item);
+  return item;
+}
+void InventoryManager::Remove(int place) {
+  CountEvilStones(TakeOut(place)->item);
   SaveInventory();
 }
 bool InventoryManager::DeleteItem(const ItemPtr& item) {
@@ -135,8 +138,7 @@ bool InventoryManager::DeleteItem(const ItemPtr& item, int n) {
 bool InventoryManager::DeleteMoreNumSellItem(const ItemPtr& item) {
   const int place = items.IndexOf(item);
   if (place < 0) return false;
-  items.entries.erase(items.entries.begin() + place);
-  the<NotifyManager>().RemoveItemListWithDeleteItem(place);
+  TakeOut(place);
   return true;
 }
 void InventoryManager::SetItemInfo(int n, ItemPtr item) {

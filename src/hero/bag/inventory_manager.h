@@ -73,6 +73,7 @@ class InventoryManager : public Component {
   void Drop(const ItemPtr& item);
   void Mark(int place);   // as new, if the player wants that
   void Remove(int place);
+  ItemPtr TakeOut(int place);
   void AfterStack(ItemCode);
   void ApplyEffect(ItemCode);
 

@@ -45,6 +45,7 @@ void InventoryUI::SetInventoryPanel(bool on) {
     return;
   }
   if (std::exchange(firstSet, false)) ShowWorn();
+  SetNotifyBtWithArtifact();
   if (selectWeaponSlot != 0) ChangeSelectWeaponSlot(0);
   if (invenItemType != 0) SetInvenItemTypeView(0);
   else SettingInventoryIconObjects();
