@@ -4,7 +4,7 @@ local function mark(name, icon, y, operation)
   return slider { name, picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", top = { 42, y, 720, 36 },
     least = 1, most = 1500, value = 700, change = UI .. operation,
     image { picture = "icon/" .. icon, left = { -105, 0, 78, 78 }, over = true },
-    text { "Text_Value", sample = "<color=#FFA92D>15000</color> / 30000", top = { 0, 57, 480, 48 }, over = true } }
+    text { "Text_Value", sample = "<color=#FFA92D>15000</color> / 30000", top = { 0, 76, 480, 48 }, over = true } }
 end
 local function option(name, y)
   return box { name, top = { 0, y, 816, 78 }, click = UI .. "ChangeOption" .. name,
