@@ -47,8 +47,12 @@ void Refuse(std::string_view key, std::string_view target) { Toast(key, target, 
 
 void MessagePopupUI::Frame() {
   toasts->position = Playing() ? InPlay() : overScreens;
-  for (Object* toast : toasts->object().Children())   // what was said of the world waits until the screen before it closes
-    if (!Playing() && !toast->Get<Animator>()->realTime) toast->Get<Widget>()->fade = 0;
+  if (stayUntil && stayUntil()) stayUntil = nullptr;
+  for (Object* toast : toasts->object().Children()) {
+    auto shown = toast->Get<Animator>();
+    shown->speed = stayUntil && !shown->realTime && shown->Plays("on") && shown->Time() > 1 ? 0 : 1;
+    if (!Playing() && !shown->realTime) toast->Get<Widget>()->fade = 0;   // what was said of the world waits until a screen closes
+  }
   std::ranges::move(TakeStorageReports(), std::back_inserter(reports));
   auto busy = [](Object* toast) { return toast->Get<Animator>()->Plays("on"); };
   while (!reports.empty() && !std::ranges::all_of(toasts->object().Children(), busy)) {   // each is read

@@ -1,5 +1,6 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
+#include <functional>
 #include <string>
 #include <vector>
 #include "platform/devices/storage.h"
@@ -13,6 +14,7 @@ class MessagePopupUI : public Component {
   void SetMessagePopup(std::string str, int type);
   static constexpr vec2 upperEdge{0, -3};   // hardly any screen has something there
   vec2 overScreens = upperEdge;             // where they are while one is open
+  std::function<bool()> stayUntil;          // what is shown waits for that
 
  private:
   static constexpr int messageMaxNum = 3;

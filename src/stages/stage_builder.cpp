@@ -84,6 +84,9 @@ Routine StageBuilder::OneSecondLater() {
   if (!hasFought && KeyboardChecker::isPC && !the<GamepadManager>().Playing())
     Inform("Stage/HintWalk", InputManager::KeysOf(the<InputManager>().GetCurrentScheme()));
   Inform("Stage/HintGoal");
+  if (hasFought) co_return;
+  auto place = [] { return the<PlayerInfo>().object().Position(); };
+  the<MessagePopupUI>().stayUntil = [place, start = place()] { return glm::distance(place(), start) > 1; };   // he looks around first
 }
 
 // ---- the clear

@@ -160,8 +160,13 @@ TEST(Stages, ANewcomerIsToldWhereToGo) {
   game.Run(5);
   EXPECT_FALSE(seen()) << "a screen hides what it is about";
   the<MainCenterUI>().SetOptionPanelOn(false);
+  game.Run(9);
+  EXPECT_TRUE(seen()) << "he is still looking around";
+  PressKey(Key::RightArrow, true);
   game.Run(0.5);
-  EXPECT_TRUE(seen());
+  PressKey(Key::RightArrow, false);
+  game.Run(4);
+  EXPECT_FALSE(seen());
   the<StageManager>().SetTargetClearCondition(0, 1);
   the<StageManager>().ClearConditionMinusAndCheck(0);
   EXPECT_TRUE(game.Told(Say("Stage/HintDoor")));
