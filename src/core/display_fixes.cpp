@@ -14,6 +14,7 @@ void IPhoneResetExpTxPosition::SetResetExpTxPosition() {
   bool top = EnvironmentSet::expValueTopView;
   box->anchorLow = box->anchorHigh = top ? vec2(0, 1) : vec2(0.5f, 0);
   box->pivot = top ? vec2(0, 1) : vec2(0.5f, 0);
+  box->Find("Name")->SetActive(!top);   // beside its bar it says what it is
   box->position = top ? FindInScene("Canvas/NormalPanel/ExpFill")->Get<Widget>()->position + vec2(312, 6) : vec2(0, 10);
 }
 void IPhoneRePositionPanel::Start() {

@@ -46,5 +46,10 @@ void LocalizationManager::SetStartTitle(bool kor) {
 void LocalizationManager::SetLocalizationPanel() {
   auto panel = FindInScene("Canvas2/OptionPanel/LocalizationPanel");
   panel->SetActive(!panel->ActiveSelf());
+  for (Object* button : panel->Find("Popup/Languages")->Children()) {
+    const bool now = button->name == Language();
+    button->Get<Image>()->picture = now ? "frame/button" : "frame/button-slate";
+    button->Get<Widget>()->first = now;
+  }
   the<SoundEffectManager>().UseButtonSound();
 }
