@@ -25,6 +25,9 @@ struct Controls : testing::Test {
 
   ~Controls() override { PlugPad(""), ForgetInput(); }
   vec2 Place() const { return hero.object().Position(); }
+  static std::string Bound(const std::string& row) {   // as the editor says
+    return FindInScene("Canvas2/ControllerSettingPanel/KeySettingPopup/ScrollRect/Content/" + row + "/Key/Tx")->Get<Text>()->text;
+  }
 };
 
 TEST_F(Controls, OneThingOpensAndClosesAtATime) {
@@ -300,11 +303,6 @@ TEST_F(Controls, TheKeyThatIsBoundDoesNothingElse) {
   the<ControllerSettingUI>().SetControllerSettingPanel(true);
   game.Run(0.3);
   auto& keys = the<KeyChanger>();
-  auto label = [](int slot) {
-    return FindInScene("Canvas2/ControllerSettingPanel/KeySettingPopup/ScrollRect/Content/" + std::to_string(slot) + "/Key/Tx")
-        ->Get<Text>()
-        ->text;
-  };
   game.Tap(Key::DownArrow);
   while (!Screens::Current().Focus()->object().Parent() || Screens::Current().Focus()->object().Parent()->name != "1")
     game.Tap(Key::RightArrow);
@@ -316,7 +314,24 @@ TEST_F(Controls, TheKeyThatIsBoundDoesNothingElse) {
     EXPECT_FALSE(keys.changeOn) << "it is pressed no second time";
     EXPECT_EQ(Screens::Current().Focus(), stands);
   }
-  EXPECT_EQ(label(1), "DownArrow");
+  EXPECT_EQ(Bound("1"), "DownArrow");
+}
+
+TEST_F(Controls, TheSettingsNameWhatIsAtHand) {
+  game.PlugPad();
+  game.Tap(PadButton::Start);
+  for (const char* button : {"Settings", "Controls"}) {
+    game.TapOn(button);
+    game.Run(0.4);
+  }
+  EXPECT_EQ(Bound("1"), "A");
+  PlugPad("");
+  game.Run(0.6);
+  EXPECT_EQ(Bound("1"), "Space");
+  game.Tap(Key::Tab);
+  EXPECT_EQ(Bound("MovementScheme"), "WASD");
+  game.Tap(Key::Escape);
+  EXPECT_EQ(FindInScene("Canvas/OptionPanel/SettingPanel/Panel/List/KeysOption/Ticks/WASD")->Get<Image>()->picture, "frame/tick-on");
 }
 
 TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {

@@ -33,6 +33,7 @@ void CharControlUI::Frame() {
 void CharControlUI::ChangeMovementKeys() {   // perhaps by mistake, so he is told
   auto& moving = the<InputManager>();
   moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
+  the<MessagePopupUI>().stayUntil = nullptr;   // an older hint names the other keys
   Inform("Stage/HintWalk", InputManager::KeysOf(moving.GetCurrentScheme()));
 }
 

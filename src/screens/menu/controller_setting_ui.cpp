@@ -51,6 +51,10 @@ bool ControllerSettingUI::UsesKeys() {
 
 void ControllerSettingUI::Wake() {
   Listen<ButtonsChanged>(*this, &ControllerSettingUI::KeyboardSet);
+  Listen<DeviceChanged>(*this, &ControllerSettingUI::Reopen);
+  Listen<MovementKeysChanged>(*this, [](ControllerSettingUI& ui) {
+    if (the<InputManager>().GetCurrentScheme() != ui.pendingScheme) ui.Reopen();   // not by its own button
+  });
   getItemTopView = Preferences::GetBool("GetItemTopView", true), changeQuickEquipment = Preferences::GetBool("ChangeQuickEquipment", true);
   smallButtons = Preferences::GetBool("SmallButtons", true), attackWithOptionFunction = Preferences::GetBool("AttackWithOptionFunction");
   if (Preferences::GetBool("SettingControllerPositions"))
@@ -65,12 +69,15 @@ void ControllerSettingUI::KeyboardSet() {
   if (KeyboardChecker::isPC) return;
   if (panelOn) SetControllerSettingPanel(false);
 }
+void ControllerSettingUI::Reopen() {   // it shows names of other keys or buttons now
+  if (panelOn) SetControllerSettingPanel(true);
+}
 void ControllerSettingUI::ShowSizes(const std::string& set) const {
   for (auto& button : kButtons) ButtonOf(set, button).scale = smallButtons ? button.small : button.big;
 }
 void ControllerSettingUI::ResetButtonsSize() { ShowSizes(KeyboardChecker::isPC ? kHudWithKeys : kHud); }
 void ControllerSettingUI::PlaceFeed() const {   // beside the map, or at the right, as far as the buttons leave room
-  const vec2 right = KeyboardChecker::isPC ? vec2(-24, -425) : vec2(-207, -300);
+  const vec2 right = KeyboardChecker::isPC ? vec2(-144, -318) : vec2(-207, -300);
   auto feed = FindInScene("Canvas/NormalPanel/GetItemPanel")->Get<Widget>();
   feed->position = getItemTopView ? vec2(-262.5f, -120) : right;
 }

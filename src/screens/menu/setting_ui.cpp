@@ -98,6 +98,9 @@ static void ShowJoystick(int mode) { ShowChoice("FixedJoystickOption", {"HalfFix
 static void ShowResolution() { ShowChoice("ResolutionOption", {"720p", "1080p", "480p"}, Set::resolutionLv); }
 static void ShowKeys() { ShowChoice("KeysOption", {"Arrows", "WASD"}, the<InputManager>().GetCurrentScheme()); }
 
+void SettingUI::Wake() {
+  Listen<MovementKeysChanged>(*this, [](SettingUI&) { ShowKeys(); });
+}
 void SettingUI::AllResetOptionValueUIs() {
   for (auto& level : kLevels) ShowLevel(level);
   for (auto& one : kSwitches) ShowSwitch(one);
@@ -185,7 +188,6 @@ void SettingUI::ChangeValueBigButton() {
 void SettingUI::ChangeMovementKeys(int scheme) {
   if (scheme == the<InputManager>().GetCurrentScheme()) return the<SoundEffectManager>().UseButtonSound();
   the<InputManager>().SetMovementScheme(scheme == 0 ? InputManager::Arrows : InputManager::WASD);
-  ShowKeys();
   Refuse("Settings/KeysChanged", Say("Settings", scheme == 0 ? "Arrows" : "WASD"));   // in red: his old keys do nothing now
 }
 

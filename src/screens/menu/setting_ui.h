@@ -29,6 +29,7 @@ class SettingUI : public Component {
   void ClickExitGame();
 
  private:
+  void Wake() override;
   void Toggle(const char* popup, bool popupSound = true);
   void SetJoystick(int mode);
 };
