@@ -28,10 +28,7 @@ static std::optional<CloudFolder::Save> ReadSave(const fs::path& path) {
   Json record = SumFits(text) ? ParseRecord(text) : Json();
   auto part = [&](const char* name) { return record.is_object() ? record.value(name, Json()) : Json(); };
   CloudFolder::Save save{part("account"), part("items"), part("devices"), path, SumOf(text)};
-  const Json id = save.account.is_object() ? save.account.value("id", Json()) : Json();
-  const bool ours =
-      save.items.is_object() && id.is_string() && !id.get<std::string>().empty() && id.get<std::string>().find('/') == text.npos;
-  return ours ? std::optional(std::move(save)) : std::nullopt;
+  return save.items.is_object() && CloudFolder::IsAccount(save.account) ? std::optional(std::move(save)) : std::nullopt;
 }
 int CloudFolder::Save::Played() const {
   const Json time = items.value("PlayTime", Json());

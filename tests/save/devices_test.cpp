@@ -20,6 +20,7 @@ struct Devices : Cloud {
   }
   void PlayOn(int vyres, int seconds) {   // until the game is closed
     Title().SetPanel(false);
+    EXPECT_FALSE(Title().panelOn);
     the<PlayerInfo>().GetVyres(vyres - Vyres());
     Play(seconds);
     Run(0.1);
@@ -121,6 +122,7 @@ TEST_F(Devices, HalfAFileIsWaitedFor) {
   const fs::path file = fs::directory_iterator(CopyOf("b"))->path();
   fs::resize_file(file, 2000);
   On("b");
+  SignIn();
   PlayOn(51, 5050);
   Account().ForceSaveTry();
   Wait();
