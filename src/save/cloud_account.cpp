@@ -34,8 +34,7 @@ Routine OrvaskCloudSaveData::StartUp() {
     else co_await ReadAccount();
     co_await RealSeconds(0.1f);
   }
-  const bool atTitle = the<PauseAndTouchStartUI>().panelOn;   // later nothing may take the hero's place
-  if (getPlayerInfoOk && MayLoad() && atTitle) {
+  if (getPlayerInfoOk && MayLoad()) {
     if (!cloudVersionLoadOk) CloudUI::Toast("LoadFailVersionNum", MessagePopupUI::Error);
     else if (existCloudData && savedPlayTime > CloudService::little && savedPlayTime > EnvironmentSet::playTime)
       the<PauseAndTouchStartUI>().SetLoadMent();

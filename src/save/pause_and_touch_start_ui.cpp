@@ -89,14 +89,18 @@ void PauseAndTouchStartUI::SetTouchStartPossible() {
   else if (!Device::Mobile()) message->text += " (" + KeyBoxSetter::KeyToShortLabel(Key::Enter) + ")";
   possible = true;
 }
-void PauseAndTouchStartUI::SetLoadMent() { Account().PlayedApart() ? AskWhich() : Load(); }
+void PauseAndTouchStartUI::SetLoadMent() {
+  if (!panelOn) return;   // he plays already: the next start will find it
+  possible = false;
+  Account().PlayedApart() ? AskWhich() : Load();
+}
 void PauseAndTouchStartUI::AskWhich() {
   Show("TwoSaves", false, false);
   saves->SetActive(true);
   auto tell = [this](const char* button, const char* key, int level, int seconds) {
     const std::string minutes = std::to_string(100 + seconds / 60 % 60).substr(1);
     saves->Find(button)->Find("Text")->Get<Text>()->text =
-        Filled(Say("CloudTable", key), "{TARGET}", "Lv." + std::to_string(level) + ", " + Grouped(seconds / 3600) + ":" + minutes);
+        Filled(Say("CloudTable", key), "{TARGET}", "Lv." + std::to_string(level) + ", " + Grouped(seconds / 3600) + ":" + minutes + " h");
   };
   tell("HereBt", "SaveHere", the<PlayerInfo>().GetLevel(), EnvironmentSet::playTime);
   tell("CloudBt", "SaveInCloud", Account().LevelInCloud(), Account().savedPlayTime);
