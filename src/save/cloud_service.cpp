@@ -126,8 +126,8 @@ CloudService::Pending CloudService::Enter(const std::string& provider, int playe
         auto same = [&](const Save& save) { return provider.empty() ? SameAccount(own, save.account) : save.account.contains(provider); };
         const auto other = CloudFolder::Longest(all, same);   // two devices may have begun one each before they saw each other's
         if (other && (other->Played() > played || (own.is_null() && played <= little))) own = other->account;
-        const bool unknown = own.is_null();
-        if (unknown && !anew) return void(reply.failure = Authentication);
+        const bool unknown = own.is_null(), linked = SameAccount(own, own);
+        if (!anew && !found && !linked) return void(reply.failure = Authentication);   // a guest in a new folder may choose again
         if (unknown) own = NewPlayer(folder);
         if (!provider.empty()) own[provider] = true;
         if (Save fresh{own, Json::object(), Json::object()}; unknown) folder.Write(fresh);   // without room he plays all the same

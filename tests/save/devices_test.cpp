@@ -133,6 +133,23 @@ TEST_F(Devices, HalfAFileIsWaitedFor) {
   EXPECT_EQ(Vyres(), 60);
 }
 
+TEST_F(Devices, AGuestCanTakeHisHeroAlong) {
+  On("a");
+  Title().ClickStartGuestID();
+  Wait();
+  PlayOn(50, 5000);
+  End();
+  fs::remove_all(CopyOf("a"));   // as if he had named another folder
+  On("a");
+  EXPECT_EQ(Message(), "How would you like to play?");
+  SignIn();
+  PlayOn(60, 6000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  EXPECT_EQ(Vyres(), 60);
+}
+
 TEST_F(Devices, AGuestWhoseSaveIsGoneHasHisHeroBack) {
   On("a");
   Title().ClickStartGuestID();
