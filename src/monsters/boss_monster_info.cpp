@@ -55,13 +55,13 @@ void BossMonsterInfo::SetHealthBar() {
 Routine BossMonsterInfo::DeathRoutine() {
   deathRoutineIng = true;
   EndHitFlash();
-  const auto& rooms = the<MonsterManager>();
-  const float middle = (rooms.GetRoomMinPos(nowRoom).x + rooms.GetRoomMaxPos(nowRoom).x) / 2;
+  auto& monsters = the<MonsterManager>();
+  const float middle = (monsters.GetRoomMinPos(nowRoom).x + monsters.GetRoomMaxPos(nowRoom).x) / 2;
   mAction->FaceTowards(object().Position().x - middle);   // falls on its back, away from the door that it guards
   mAction->SetAniDeath();
   SetBodyOn(false);
   Get<Body>()->SetVelocity(vec2(0));
-  the<MonsterManager>().UnregisterMonster(&object());
+  monsters.UnregisterMonster(&object());
   co_await Seconds(1);
   LieDown(true);
   ShowDeath();
