@@ -7,6 +7,9 @@ local function heard(clip, volume)                       -- each time what it be
 end
 local function shown(name, effect, at) return object { name, off = true, at = at, Particles { effect = effect } } end
 local function through(name, effect) return object { name, off = true, Particles { effect = effect, order = 1 } } end   -- a whole crowd
+local function blast(radius, effect, name)               -- as large as what it hurts
+  return object { name, off = name ~= nil, scale = { radius, radius }, Particles { effect = effect } }
+end
 local function hits(radius) return Collider { kind = "Shot", radius = radius, on = false } end
 local function strip(from, to, width)
   return Collider { kind = "Shot", offset = { (from + to) / 2, 0 }, size = { to - from, width }, on = false }
@@ -15,7 +18,8 @@ local function probe(name) return object { name, at = { 0.15, 0 }, Collider { ki
 
 local function look(name, picture, color, size, off)     -- a shot in flight: its picture, a tail and its light
   local c = shot_lights[color]
-  return object { name, off = off, SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
+  return object { name, off = off,
+    SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
     object { at = { -0.3, 0 },
       Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } },
     Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
@@ -59,7 +63,7 @@ skill("MultiBounceShot", "Soul", { SkillMultiBounceShot {}, SkillArrowAttackedCo
       look("TopArrow", "arrow", "Soul", 1), shown("HitEffect", "shot-ends-Soul"), rebound }
   end) })
 skill("FlameFloorArrow", "Fire", { SkillFlameFloorArrow {}, SkillArrowAttackedColParent {}, Body { bouncy = true }, hits(0.35),
-  Collider { radius = 0.12 }, look("StaticEffect", "big-arrow", "Fire", 1, true), shown("HitEffect", "blast-Fire"),
+  Collider { radius = 0.12 }, look("StaticEffect", "big-arrow", "Fire", 1, true), blast(0.8, "blast-Fire", "HitEffect"),
   sound("ShotSound", "FireBurst") })
 template("Prefabs/FlameFloorObj", object { SkillFlameFloorAttackObj {}, Collider { kind = "Shot", radius = 0.75, on = false },
   Particles { effect = "burning-floor" } })
@@ -69,31 +73,29 @@ local function bursting(name, color, class, size, blast, values)
   skill(name, color, { class(values), Body {}, hits(0.3), probe "WallChk", probe "WallChk2",
     look("BaseEffect", "big-arrow", color, size, true), shown("StartEffect", "shot-begins-" .. color), blast })
 end
-local function blast(radius, effect, clip)
-  return object { "BombEffect", off = true, Collider { kind = "Shot", radius = radius, on = false }, Particles { effect = effect },
-    heard(clip, 0.6) }
+local function bomb(radius, effect, clip)
+  return object { "BombEffect", off = true, hits(radius), blast(radius, effect), heard(clip, 0.6) }
 end
-bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, blast(1.7, "blast-Fire", "Explosion"), { speed = 23, push = 2600 })
-bursting("FireArrow", "Fire", SkillBombArrow, 1, blast(2.3, "blast-big-Fire", "Explosion"), { speed = 25, push = 3000 })
-bursting("IceArrowJr", "Ice", SkillBombArrow, 0.8, blast(1.7, "blast-Ice", "IceBreak"),
+bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, bomb(1.7, "blast-Fire", "Explosion"), { speed = 23, push = 2600 })
+bursting("FireArrow", "Fire", SkillBombArrow, 1, bomb(2.3, "blast-Fire", "Explosion"), { speed = 25, push = 3000 })
+bursting("IceArrowJr", "Ice", SkillBombArrow, 0.8, bomb(1.7, "blast-Ice", "IceBreak"),
   { speed = 20, push = 1500, freezes = true, flashesLate = true })
-bursting("IceArrow", "Ice", SkillBombArrow, 1, blast(2.3, "blast-big-Ice", "IceBreak"),
+bursting("IceArrow", "Ice", SkillBombArrow, 1, bomb(2.3, "blast-Ice", "IceBreak"),
   { speed = 23, push = 1800, freezes = true, flashesLate = true })
-bursting("BombFireArrow", "Fire", SkillBombArrow, 1.15, blast(2.7, "blast-big-Fire", "Explosion"),
+bursting("BombFireArrow", "Fire", SkillBombArrow, 1.15, bomb(2.7, "blast-Fire", "Explosion"),
   { hold = 0.08, drift = 2, driftTime = 0.16, speed = 25, flightTime = 0.25, delay = 0.05, push = 3000, pushesAhead = true,
     needsLiving = true, tail = 1.5 })
-bursting("IceFlowerArrow", "Ice", SkillBombArrow, 1.1, blast(2.5, "ice-flower", "IceBreak"),
+bursting("IceFlowerArrow", "Ice", SkillBombArrow, 1.1, bomb(2.5, "ice-flower", "IceBreak"),
   { hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true })
 bursting("PamaArrow", "Purple", SkillPamaArrow, 1.2,
-  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, Collider { kind = "Shot", radius = 0.6, on = false }, heard("Explosion", 0.7),
-    object { scale = { 0.18, 0.18 }, Particles { effect = "blast-big-Purple" } },
-    object { scale = { 0.18, 0.18 }, Particles { effect = "maelstrom" } } },
+  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, hits(0.6), heard("Explosion", 0.7), blast(0.6, "blast-Purple"),
+    blast(0.6, "maelstrom") },
   { hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 })
 
 -- ---- one volume of force: shotgun, straight lightnings, big shots, beams
 local function volume(name, color, area, flying, ending, clip, values)
   values.charge = values.charge or { { 0, 0.08 }, { -0.96, 0.2 }, { 0, 0.04 }, { 1.8, 0.024 }, { 0, 0.02 } }      -- speed and seconds
-  skill(name, color, { SkillVolumeShot(values), Body {}, area, flying, ending and shown("End", ending), sound("Sound", clip),
+  skill(name, color, { SkillVolumeShot(values), Body {}, area, flying, ending, sound("Sound", clip),
     object { "Charge", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1 },
       Particles { effect = "shot-charges-" .. color } } })
 end
@@ -105,14 +107,14 @@ volume("LightningStormShot", "Lightning", strip(0, 6.4, 2.6), through("Effect", 
     effectChance = 0.5, tail = 0.92, upright = true })
 volume("LightningSniperShot", "Lightning", strip(0, 7.6, 1.2), through("Effect", "beam-Lightning"), nil, "Thunder",
   { delay = 0.03, push = 3400, effectChance = 0.5, tail = 1.1 })
-volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), "blast-Green", "Swing",
+volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, true), blast(0.9, "blast-Green", "End"), "Swing",
   { offset = 0.1, speed = 28, open = 0.5, push = 3000, tail = 1.5 })
-volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), "blast-Soul", "Swing",
+volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), blast(1.1, "blast-Soul", "End"), "Swing",
   { offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
-volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 2.2, true), "blast-Ice", "IceBreak",
+volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 3.2, true), blast(1, "blast-Ice", "End"), "IceBreak",
   { offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
-volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 2.4, true), "blast-Soul", "Beam",
+volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 3.4, true), blast(1, "blast-Soul", "End"), "Beam",
   { offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
 
 -- ---- around the hero
@@ -120,7 +122,7 @@ for _, row in ipairs { { "PurpleWaveShot", "Purple", 1700 }, { "GreenWaveShot", 
   local name, color, push = table.unpack(row)
   skill(name, color, { SkillWaveShot { push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
     object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1, order = 1 } },      -- in front of the hero
-    object { "BombEffect", off = true, Collider { kind = "Shot", radius = 3.3, on = false }, Particles { effect = "wave-" .. color } },
+    object { "BombEffect", off = true, hits(3.3), blast(3.3, "wave-" .. color) },
     sound("ShotSound", "Stomp") })
 end
 
@@ -141,17 +143,16 @@ skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {},
     Particles { effect = "shot-charges-Lightning" } },
   numbered(5, "", function(name)
     return object { name, off = true, angle = (tonumber(name) - 2) * 7, strip(0, 7, 1.3),
-      Particles { effect = "beam-Lightning", order = 1 }, heard("Thunder", 0.4) }
+      object { scale = { 0.92, 0.92 }, Particles { effect = "beam-Lightning", order = 1 } }, heard("Thunder", 0.4) }
   end) })
 
 -- ---- arrows that go through everybody
 skill("BigIceThrowArrow", "Ice", { SkillBigIceThrowArrow {}, SkillArrowAttackedColParent {}, Body {}, hits(1.1),
   probe "WallChk", probe "WallChk2", look("StaticEffect", "big-arrow", "Ice", 2.4, true), shown("StartEffect", "shot-charges-Ice"),
-  shown("MoveEffect", "shot-charges-Ice"), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
+  blast(1.1, "pulses-Ice", "MoveEffect"), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
 skill("LightImpactArrow", "Soul", { SkillLightImpactArrow {}, Body {}, hits(0.6), look("StaticEffect", "big-arrow", "Soul", 1.2, true),
   object { "BombCol", Collider { kind = "Shot", size = { 3, 2.6 }, on = false } },
-  numbered(3, "Bomb", function(name) return object { name, off = true, Particles { effect = "blast-Soul" },
-    heard("Explosion", 0.45) } end) })
+  numbered(3, "Bomb", function(name) return object { name, off = true, blast(1.45, "impact-Soul"), heard("Explosion", 0.45) } end) })
 
 -- ---- from the sky
 local function sky(name, color, what)
@@ -159,16 +160,16 @@ local function sky(name, color, what)
     sound("Sound", "AttackNormal0") }, 1, 4, #what + 1, what)
   skill(name, color, what)
 end
-sky("FireRainShot", "Fire", { SkillRainShot {}, hits(3.1), shown("Rain", "rain-Fire"), sound("ShotSound", "FireBurst") })
-sky("IceRainShot", "Ice", { SkillRainShot { push = 950, freezes = true }, hits(3.1), shown("Rain", "rain-Ice"),
+sky("FireRainShot", "Fire", { SkillRainShot {}, hits(3.1), blast(3.1, "rain-Fire", "Rain"), sound("ShotSound", "FireBurst") })
+sky("IceRainShot", "Ice", { SkillRainShot { push = 950, freezes = true }, hits(3.1), blast(3.1, "rain-Ice", "Rain"),
   sound("ShotSound", "IceBreak") })
 sky("FireDropShot", "Fire", { SkillFireDropShot {}, SkillArrowAttackedColParent {}, hits(2.1), numbered(5, "Drop", function(name)
-  return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), Particles { effect = "fire-falls" },
+  return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), blast(2.1, "fire-falls"),
     sound("Sound", "Explosion") }
 end) })
 sky("StarDropShot", "Soul", { SkillStarDropShot {}, SkillArrowAttackedColParent {}, hits(9), shown("Effect", "shot-begins-Soul"),
   sound("ShotSound", "ManyMagicMissile") })
-template("Prefabs/Skill/StarDropShotObj", object { StarDropShotObj {}, hits(1.1), Particles { effect = "star-falls" } })
+template("Prefabs/Skill/StarDropShotObj", object { StarDropShotObj {}, hits(1.1), blast(1.1, "star-falls") })
 sky("ChristmasShot", "Ice", { SkillChristmasShot {}, sound("ShotSound", "IceBreak"),
   object { "Range", off = true, Collider { kind = "Shot", offset = { 8, 0 }, size = { 16, 7 } } } })
 template("Prefabs/Skill/ChristmasShotObj", object { Particles { effect = "snow-falls" }, AutoDisableWithTime { playTime = 1 } })
