@@ -19,7 +19,7 @@ local function probe(name) return object { name, at = { 0.15, 0 }, Collider { ki
 local function look(name, picture, color, size, off)     -- a shot in flight: its picture, a tail and its light
   local c = shot_lights[color]
   return object { name, off = off,
-    SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, scale = { size, size } },
+    SpriteRenderer { picture = "shot/" .. picture .. "-" .. color, self = 1, order = 1, scale = { size, size } },      -- over whom it hits
     object { at = { -0.3, 0 },
       Trail { seconds = 0.14, width = 0.22 * size, jagged = color == "Lightning" and 0.22 or 0, color = { c[1], c[2], c[3], 1.2 } } },
     Light2D { radius = 1.8 + 0.6 * size, intensity = 0.7, halo = 0.25, color = c },
