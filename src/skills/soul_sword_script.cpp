@@ -47,7 +47,9 @@ Routine SoulSwordScript::AttackRoutine(vec2 start, vec2 dir) {
   body->SetVelocity(body->Velocity() * 0.1f);
   Get<Collider>()->SetOn(false);
   Find("MoveLineEffect")->SetActive(false);
-  co_await Seconds(0.6f);
+  co_await Seconds(0.2f);
+  body->SetVelocity({0, 0});
+  co_await Seconds(0.4f);
   object().SetActive(false);
 }
 void SoulSwordScript::TriggerEnter(Collider& other) {
