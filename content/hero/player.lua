@@ -61,16 +61,16 @@ for _, row in ipairs(costumes) do
 end
 
 -- ---- arrows: drawn along their way, pointing right
-local function arrow(component, name)
+local function arrow(component, name, start)
   return object { name, Body {}, Collider { kind = "Shot", radius = 0.22, on = false }, component {},
     object { "WallChk", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
     object { "WallChk2", at = { 0.15, 0 }, Collider { kind = "WallProbe", radius = 0.08, on = false } },
     object { "TopArrow", SpriteRenderer { picture = "world/arrow", scale = { -1, 1 }, self = 1 },
       object { at = { -0.35, 0 }, Trail { seconds = 0.14, width = 0.22, color = { 1, 0.72, 0.34, 1.3 } } },
       Light2D { radius = 1.6, intensity = 0.6, halo = 0.25, color = { 1, 0.72, 0.26 } } },
-    object { "StartEffect", off = true, Particles { effect = "arrow-begins" } },
-    object { "HitEffect", off = true, Particles { effect = "arrow-end" } } }
+    object { "HitEffect", off = true, Particles { effect = "arrow-end" } }, start }
 end
-template("Prefabs/NormalArrow", arrow(ArrowAttack))
+template("Prefabs/NormalArrow",
+  arrow(ArrowAttack, nil, object { "StartEffect", off = true, Particles { effect = "arrow-begins" } }))
 template("Prefabs/NormalMultiArrow", object { SkillArrowAttackedColParent {}, ArrowMultiAttack {},
   arrow(NormalMultiArrowObj, "0"), arrow(NormalMultiArrowObj, "1"), arrow(NormalMultiArrowObj, "2") })
