@@ -1,11 +1,11 @@
 -- Short effects that EffectManager keeps ready.
-local function effect(path, particles, seconds, clip, volume)
-  template("Prefabs/" .. path, object { Particles { effect = particles }, AutoDisableWithTime { playTime = seconds },
+local function effect(path, particles, seconds, clip, volume, order)
+  template("Prefabs/" .. path, object { Particles { effect = particles, order = order }, AutoDisableWithTime { playTime = seconds },
     clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06 } } })
 end
 effect("Skill/NormalHit", "hit", 0.5)
-effect("Skill/PlayerHit", "hero-hit", 0.5)
-effect("Skill/PlayerArmorHit", "armour-hit", 0.5)
+effect("Skill/PlayerHit", "hero-hit", 0.5, nil, nil, 1)   -- between him and who struck him: over both
+effect("Skill/PlayerArmorHit", "armour-hit", 0.5, nil, nil, 1)
 effect("DashEffect", "dash-dust", 0.6)
 effect("CharSkill/LevelUpHitEffect", "hit", 0.5)
 effect("DeathMonsterEffect", "death", 1, "MonsterDeath", 0.35)

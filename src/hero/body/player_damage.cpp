@@ -65,10 +65,10 @@ void PlayerInfo::TakenDamage(const BigInt& dam, vec2 direc, bool powerPush, floa
   DrinkAutomatically(0);
 }
 
-// On the side that the hit came from; somewhere on the hero when it has no direction.
+// A step towards whom the hit came from; somewhere on the hero when it has no direction.
 vec2 PlayerInfo::HitPoint(vec2 direc) const {
   vec2 here = Find("HitBox")->Position();
-  return direc == vec2(0) ? here + vec2{RandomFloat(-0.3f, 0.3f), RandomFloat(-0.4f, 0.4f)} : here - glm::normalize(direc) * 0.35f;
+  return direc == vec2(0) ? here + vec2{RandomFloat(-0.3f, 0.3f), RandomFloat(-0.3f, 0.5f)} : here - glm::normalize(direc);
 }
 
 BigInt PlayerInfo::Reduced(const BigInt& dam) const {
