@@ -109,8 +109,9 @@ TEST(Sources, EveryComponentIsOnSomething) {   // else it does nothing: a pet th
   };
   place(place, Content::Current().Scene());
   for (auto free : {"AstarAI", "CustomAIPath", "CanMoveChecker", "CanMoveCheckBox", "MonsterAttackInDirec", "MonsterAttackOutDirec",
-                    "MonsterAttackPushOutDirec", "TernOnOffPushAttack", "LocalizationMythicNumberName", "KeyBoxSetter"})
-    placed.emplace(free);   // parts for monsters and labels to come
+                    "MonsterAttackPushOutDirec", "TernOnOffPushAttack", "LocalizationMythicNumberName", "KeyBoxSetter", "PlayerAttack",
+                    "ArcherDashAttack", "DropShotArrow", "PlayerIllusionCut"})
+    placed.emplace(free);   // parts for blows, monsters and labels to come
   for (auto& path : Content::Current().TemplatePaths()) place(place, *Content::Current().Template(path));
   for (auto& [file, text] : Sources())
     ForEach(text, std::regex(R"(\nCOMPONENT\((\w+),)"),

@@ -2,11 +2,14 @@
 #include "core/directions.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/body/player_attack.h"
 #include "hero/effect_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
 #include "platform/drawing/drawings.h"
+#include "platform/objects/content.h"
+#include "platform/objects/registration.h"
 #include "platform/objects/texts.h"
 #include "skills/skill_free_arrow.h"
 #include "skills/skill_guide_arrow_obj.h"
@@ -148,6 +151,33 @@ TEST_F(Shots, ComeOffWallsOrFlyThroughThem) {
     EXPECT_EQ(inWall, !rebounds);
     EXPECT_TRUE(!rebounds || lowest < atWall.y - 5) << lowest;
     copy.Destroy();
+  }
+}
+
+TEST_F(Shots, HisHitBoxesStrikeEachMonsterOnce) {
+  const BigInt power = the<PlayerInfo>().GetAmountAttackPower(0);
+  struct {
+    const char* box;
+    int level;
+    BigInt damage;
+  } cases[] = {{"PlayerAttack", 0, power}, {"ArcherDashAttack", 1, power.Scaled(0.5)}, {"ArcherDashAttack", 3, power.Scaled(1.5)}};
+  for (auto& each : cases) {
+    SCOPED_TRACE(each.box);
+    const TypeInfo* collider = TypeInfo::Find("Collider");
+    const ObjectModel model{
+        .name = "Blow",
+        .components = {{TypeInfo::Find(each.box), {}}, {collider, {{collider->FindField("kind"), Value(std::string("Shot"))}}}}};
+    Target& target = MakeTarget(middle);
+    Object& blow = Content::Current().Make(model, *FindInScene("Effects"), "Blow", middle + vec2(0, 0.5f));
+    if (auto box = blow.Get<PlayerAttack>()) box->SetAttack();
+    else blow.Get<ArcherDashAttack>()->SetAttack(each.level);
+    game.Run(0.1);
+    blow.Get<Collider>()->Rearm();
+    game.Run(0.1);
+    ASSERT_EQ(target.Hits(), 1);
+    EXPECT_EQ(target.strikes[0].damage, each.damage);
+    target.object().Destroy();
+    blow.Destroy();
   }
 }
 
