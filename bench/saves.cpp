@@ -44,6 +44,7 @@ void Saves(benchmark::State& state) {
       the<EquipmentManager>().LoadEquipment();
     } else {
       Files::Write("bench", the<InventoryManager>().GetSaveInventoryStringWithOrvaskCloud());
+      CommitStorage();
     }
   }
   state.counters["items"] = the<InventoryManager>().GetCurInvenNum(), state.counters["limit"] = loads ? 50 : 5;   // ms

@@ -727,6 +727,8 @@ translation("es", {
   },
   Saves = {
     InUse = "El juego ya está abierto.",
+    Missing = "Falta una parte de tu partida: {TARGET}",
+    Restored = "Un archivo dañado de tu partida se ha recuperado de una copia: {TARGET}",
     Stuck = "Una parte de tu partida no se puede leer: {TARGET}",
     Unopened = "No se puede abrir tu partida y no se guarda nada: {TARGET}",
     Unreadable = "Una parte de tu partida no se puede leer. Se conserva como {TARGET}.",

@@ -727,6 +727,8 @@ translation("fr", {
   },
   Saves = {
     InUse = "Le jeu est déjà ouvert.",
+    Missing = "Il manque une partie de ta sauvegarde : {TARGET}",
+    Restored = "Un fichier abîmé de ta sauvegarde a été remplacé par sa copie : {TARGET}",
     Stuck = "Une partie de ta sauvegarde est illisible : {TARGET}",
     Unopened = "Ta partie ne s'ouvre pas, et rien n'est enregistré : {TARGET}",
     Unreadable = "Une partie de ta sauvegarde est illisible. Elle est gardée sous le nom {TARGET}.",

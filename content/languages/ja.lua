@@ -727,6 +727,8 @@ translation("ja", {
   },
   Saves = {
     InUse = "ゲームはすでに起動しています。",
+    Missing = "セーブデータの一部がありません：{TARGET}",
+    Restored = "壊れたセーブファイルをコピーから復元しました：{TARGET}",
     Stuck = "セーブデータの一部を読み込めません：{TARGET}",
     Unopened = "セーブデータを開けないため、何も保存されません：{TARGET}",
     Unreadable = "セーブデータの一部を読み込めません。{TARGET} として残してあります。",

@@ -727,6 +727,8 @@ translation("ko", {
   },
   Saves = {
     InUse = "게임이 이미 실행 중이에요.",
+    Missing = "저장 데이터 일부가 없어졌어요: {TARGET}",
+    Restored = "손상된 저장 파일을 사본으로 복구했어요: {TARGET}",
     Stuck = "저장 데이터 일부를 읽을 수 없어요: {TARGET}",
     Unopened = "저장 데이터를 열 수 없어 아무것도 저장되지 않아요: {TARGET}",
     Unreadable = "저장 데이터 일부를 읽지 못해서 따로 보관했어요: {TARGET}",

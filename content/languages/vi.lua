@@ -727,6 +727,8 @@ translation("vi", {
   },
   Saves = {
     InUse = "Trò chơi đang chạy rồi.",
+    Missing = "Một phần bản lưu đã mất: {TARGET}",
+    Restored = "Một tệp hỏng của bản lưu đã được khôi phục từ bản sao: {TARGET}",
     Stuck = "Một phần bản lưu không đọc được: {TARGET}",
     Unopened = "Không mở được bản lưu, nên không có gì được lưu: {TARGET}",
     Unreadable = "Một phần bản lưu không đọc được. Nó được giữ lại với tên {TARGET}.",

@@ -727,6 +727,8 @@ translation("zh-TW", {
   },
   Saves = {
     InUse = "遊戲已經在執行了。",
+    Missing = "部分存檔遺失：{TARGET}",
+    Restored = "損壞的存檔檔案已從副本復原：{TARGET}",
     Stuck = "部分存檔無法讀取：{TARGET}",
     Unopened = "無法開啟存檔，現在什麼都不會儲存：{TARGET}",
     Unreadable = "部分存檔無法讀取，已保留為 {TARGET}。",

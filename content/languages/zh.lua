@@ -727,6 +727,8 @@ translation("zh", {
   },
   Saves = {
     InUse = "游戏已经在运行了。",
+    Missing = "部分存档丢失：{TARGET}",
+    Restored = "损坏的存档文件已从副本恢复：{TARGET}",
     Stuck = "部分存档无法读取：{TARGET}",
     Unopened = "无法打开存档，现在什么都不会保存：{TARGET}",
     Unreadable = "部分存档无法读取，已保留为 {TARGET}。",

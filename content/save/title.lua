@@ -37,6 +37,8 @@ texts("Saves", {
   Unsaved = "Progress can't be saved: {TARGET}",
   Unopened = "Your save can't be opened, so nothing will be saved: {TARGET}",
   Unreadable = "A part of your save can't be read. It is kept as {TARGET}.",
+  Restored = "A damaged file of your save has come back from a copy: {TARGET}",
+  Missing = "A part of your save is gone: {TARGET}",
   Stuck = "A part of your save can't be read: {TARGET}",
   InUse = "The game is already running.",
 })

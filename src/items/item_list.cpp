@@ -69,7 +69,7 @@ bool ItemList::Read(const Json& list) {
 }
 bool ItemList::Load(const std::string& file, const char* key) {
   if (Read(ReadRecord(file).value(key, Json::array()))) return true;
-  Files::SetAside(file);
+  Files::SetAside(file, false);
   return false;
 }
 

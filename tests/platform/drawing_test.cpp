@@ -1,9 +1,12 @@
 #include <SDL_image.h>
 #include <cstdlib>
+#include <fstream>
+#include <unistd.h>
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
 #include "platform/devices/window.h"
 #include "platform/drawing/animator.h"
+#include "platform/drawing/bitmaps.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/content.h"
 #include "test_game.h"
@@ -160,6 +163,17 @@ TEST(Pictures, DoNotDependOnTheCache) {
   }
   before ? setenv("XDG_CACHE_HOME", own.c_str(), 1) : unsetenv("XDG_CACHE_HOME");
   std::filesystem::remove_all(folder);
+}
+
+TEST(Pictures, ADamagedOneIsDrawnAnew) {
+  const auto file = std::filesystem::temp_directory_path() / ("quelvane-bitmap-" + std::to_string(getpid()));
+  KeepBitmaps(file, {{2, 1, {0, 0}, {2, 1}, {0xff112233, 0xff445566}}});
+  ASSERT_EQ(KeptBitmaps(file, 1).size(), 1u);
+  std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(25).put(0);   // in its first pixel
+  EXPECT_TRUE(KeptBitmaps(file, 1).empty());
+  std::filesystem::resize_file(file, 32);
+  EXPECT_EQ(KeptBitmaps(file, 1).size(), 1u) << "older files have no sum";
+  std::filesystem::remove(file);
 }
 
 TEST(CameraView, StaysInsideItsBoundsAndFollows) {

@@ -10,6 +10,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
 #include "platform/devices/file_swaps.h"
+#include "platform/objects/sum.h"
 #include "platform/objects/texts.h"
 #include "test_game.h"
 
@@ -33,7 +34,8 @@ struct StorageTest : testing::Test {
     const std::filesystem::path copy = folder.string() + "-copy";
     std::filesystem::remove_all(copy);
     std::filesystem::create_directory(copy);
-    for (const char* file : {"preferences.db", "preferences.db-wal"}) std::filesystem::copy(folder / file, copy / file);
+    std::error_code gone;   // swapped in meanwhile
+    for (auto& file : std::filesystem::directory_iterator(folder)) std::filesystem::copy(file, copy / file.path().filename(), gone);
     return copy;
   }
   int AfterACrash(const char* key) const {
@@ -69,22 +71,103 @@ TEST_F(StorageTest, PreferencesKeepTheirTypesOverARestart) {
   EXPECT_FALSE(Preferences::Has("gone"));
 }
 
-TEST_F(StorageTest, UnreadablePreferencesAreKeptAsideAndReported) {
+// ---- damage
+TEST_F(StorageTest, WhateverIsDamagedComesBack) {
+  auto keep = [&] {
+    Preferences::SetInt("level", 100);
+    for (int i = 0; i < 300; ++i) Preferences::SetInt("key" + std::to_string(i), i);
+    Files::Write("bag", "5000 arrows");
+    Files::Write("worn", "a bow");
+  };
+  auto expectAll = [&](const std::string& damage, size_t reports) {
+    OpenStorage(folder);
+    EXPECT_EQ(Preferences::GetInt("level"), 100) << damage;
+    for (int i = 0; i < 300; ++i) ASSERT_EQ(Preferences::GetInt("key" + std::to_string(i)), i) << damage;
+    EXPECT_EQ(Files::Read("bag"), "5000 arrows") << damage;
+    EXPECT_EQ(Files::Read("worn"), "a bow") << damage;
+    EXPECT_TRUE(LostFiles().empty()) << damage;
+    EXPECT_LE(TakeStorageReports().size(), reports) << damage;
+    CloseStorage();
+  };
+  keep();
+  CloseStorage();
+  const auto size = std::filesystem::file_size(folder / "preferences.db");
+  for (size_t sector = 0; sector < size; sector += 512) {
+    std::fstream file(folder / "preferences.db", std::ios::in | std::ios::out | std::ios::binary);
+    file.seekp(static_cast<std::streamoff>(sector)).write(std::string(512, 0).data(), 512);
+    file.close();
+    expectAll("a lost sector at " + std::to_string(sector), 1);
+  }
+  for (const char* name : {"preferences.db", "bag", "safe-copy"}) {
+    const auto file = folder / name;
+    std::filesystem::resize_file(file, 0);
+    expectAll(std::string(name) + " emptied", 1);
+    std::filesystem::remove(file);
+    expectAll(std::string(name) + " missing", 1);
+    std::filesystem::remove(file);
+    std::filesystem::create_directory(file);
+    expectAll(std::string(name) + " is a folder", 1);
+  }
+  std::ofstream(folder / "bag") << "5001 arrows";
+  OpenStorage(folder);
+  ASSERT_EQ(TakeStorageReports().size(), 1u) << "it still reads well";
+  expectAll("a number that has changed", 0);
+}
+
+TEST_F(StorageTest, WhatHasNoGoodCopyIsListedUntilSomebodyPutsItBack) {
+  for (const char* name : {"preferences.db", "bag"}) {
+    Preferences::SetInt("level", 9);
+    Files::Write("bag", "full");
+    CloseStorage();
+    Spoil(name);
+    Spoil("safe-copy");
+    OpenStorage(folder);
+    EXPECT_EQ(LostFiles(), std::vector<std::string>{name});
+    EXPECT_EQ(TakeStorageReports().size(), 2u);
+    EXPECT_TRUE(std::filesystem::exists(folder / (name + std::string(".unreadable-1"))));
+    OpenStorage(folder);
+    EXPECT_EQ(LostFiles(), std::vector<std::string>{name});
+    ForgetLostFiles();
+    EXPECT_TRUE(LostFiles().empty());
+  }
+}
+
+TEST_F(StorageTest, ADatabaseThatCanOnlyBeReadGivesWayToANewOne) {
   Preferences::SetInt("level", 9);
   CloseStorage();
-  Spoil("preferences.db");
+  std::fstream(folder / "preferences.db", std::ios::in | std::ios::out | std::ios::binary).seekp(18).put(3);   // a format of the future
   OpenStorage(folder);
+  Preferences::SetInt("gold", 5);
+  OpenStorage(folder);
+  EXPECT_EQ(Preferences::GetInt("level"), 9);
+  EXPECT_EQ(Preferences::GetInt("gold"), 5);
   EXPECT_EQ(TakeStorageReports().size(), 1u);
-  EXPECT_TRUE(std::filesystem::exists(folder / "preferences.db.unreadable-1"));
-  Preferences::SetInt("level", 2);
-  OpenStorage(folder);
-  EXPECT_EQ(Preferences::GetInt("level"), 2);
+}
+
+TEST_F(StorageTest, APowerCutNeverTakesAnItemAndItsPrice) {
+  auto sell = [](int sold) {
+    Preferences::SetInt("gold", sold);
+    Files::Write("bag", std::to_string(30 - sold));
+    CommitStorage();
+  };
+  sell(1);
+  for (int part = 0; part < 8; ++part) {   // of the log has reached the disk
+    OpenStorage(folder);
+    for (int sold = 2; sold <= 30; ++sold) sell(sold);
+    const auto crashed = Copy();
+    std::filesystem::resize_file(crashed / "preferences.db-wal", std::filesystem::file_size(crashed / "preferences.db-wal") * part / 8);
+    OpenStorage(crashed);
+    EXPECT_GE(Preferences::GetInt("gold"), 1);
+    EXPECT_EQ(Files::Read("bag"), std::to_string(30 - Preferences::GetInt("gold")));
+  }
+  CloseStorage();
+  std::filesystem::remove_all(folder.string() + "-copy");
 }
 
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
   ASSERT_EQ(mknod((folder / "bag").c_str(), S_IFSOCK | 0600, 0), 0);   // as closed to root as another user's file is to a player
   EXPECT_FALSE(Files::Read("bag"));
-  EXPECT_TRUE(Files::Write("bag", "empty"));
+  Files::Write("bag", "empty");
   OpenStorage(folder);
   EXPECT_EQ(Files::Read("bag"), "empty");
   EXPECT_TRUE(std::filesystem::is_socket(folder / "bag.unreadable-1"));
@@ -103,23 +186,19 @@ TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
 
 TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
   Preferences::SetInt("gold", 900);
-  ASSERT_TRUE(Files::Write("bag", "empty"));
+  Files::Write("bag", "empty");
   CommitStorage();
   Preferences::SetInt("gold", 0);   // paid for a bow
+  Files::Write("bag", "bow");
   {
     FullDisk full;
-    for (int step = 0; step < 3; ++step) {
-      EXPECT_FALSE(Files::Write("bag", "bow"));
-      CommitStorage();
-    }
+    for (int step = 0; step < 3; ++step) CommitStorage();
   }
-  EXPECT_EQ(Files::Read("bag"), "empty");
   const auto reports = TakeStorageReports();
   ASSERT_EQ(reports.size(), 1u) << "once";
   Game::LoadContent("content");
   EXPECT_EQ(Filled(Say(reports[0].text), "{TARGET}", reports[0].target), "Progress can't be saved: File too large");
   EXPECT_EQ(AfterACrash("gold"), 900) << "it loses the bow, and gives the price back";
-  EXPECT_TRUE(Files::Write("bag", "bow"));
   CommitStorage();
   EXPECT_TRUE(TakeStorageReports().empty());
   EXPECT_EQ(AfterACrash("gold"), 0);
@@ -172,21 +251,19 @@ TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {
   EXPECT_EQ(Preferences::GetInt("level"), 9);
 }
 
-TEST_F(StorageTest, ACommitThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
+TEST_F(StorageTest, ASwapThatWasCutOffIsFinishedUnlessThePowerTookAPart) {
   FileSwaps swaps;
   for (bool part : {true, false}) {
     swaps.Open(folder, {});
-    swaps.Write("bag", "old");
-    swaps.Committed();
-    swaps.Finish();
     swaps.Write("bag", "new");
-    auto cutOff = swaps.All();
     swaps.Close();
-    ASSERT_EQ(cutOff.size(), 1u);
-    if (part) std::filesystem::resize_file(folder / cutOff[0].fresh, 1);
-    swaps.Open(folder, cutOff);
-    EXPECT_EQ(swaps.Read("bag"), part ? "old" : "new");
-    EXPECT_FALSE(std::filesystem::exists(folder / cutOff[0].fresh));
+    std::filesystem::path fresh;
+    for (auto& file : std::filesystem::directory_iterator(folder))
+      if (file.path().filename().string().starts_with("bag.new-")) fresh = file;
+    if (part) std::filesystem::resize_file(fresh, 1);
+    EXPECT_EQ(swaps.Open(folder, {{"bag", SumOf("new")}}).contains("bag"), !part);
+    EXPECT_EQ(std::filesystem::exists(folder / "bag"), !part);
+    EXPECT_FALSE(std::filesystem::exists(fresh));
     swaps.Close();
   }
 }
@@ -206,6 +283,21 @@ TEST(Saves, WhatIsBoughtOnAFullDiskIsThereOnceThereIsRoom) {
   game.Restart();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 0);
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 1);
+}
+
+TEST(Saves, AHeroIsBackAfterADamage) {
+  TestGame game;
+  Preferences::SetInt("PlayerLevel", 100);
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 3), false);
+  game.Run(0.1);
+  CloseStorage();
+  std::filesystem::resize_file(game.saves / "preferences.db", 6000);
+  std::filesystem::remove(game.saves / "QVL-InventoryData");
+  game.Restart();
+  game.Run(0.1);
+  EXPECT_EQ(the<PlayerInfo>().GetLevel(), 100);
+  EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 3);
+  EXPECT_TRUE(TestGame::Told("A damaged file of your save has come back from a copy: preferences.db.unreadable-1"));
 }
 
 // Killed at any moment, the game loses at most the step it was in, and never a whole file.

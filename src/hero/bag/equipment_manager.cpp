@@ -129,7 +129,7 @@ void EquipmentManager::Start() {
 
 // ---- saves
 void EquipmentManager::AfterAnimation() {
-  if (unsaved) unsaved = !Files::Write(kEquipmentFile, GetSaveEquipmentStringWithCloud());
+  if (std::exchange(unsaved, false)) Files::Write(kEquipmentFile, GetSaveEquipmentStringWithCloud());
 }
 static std::string ListName(int preset) { return "equipItemInfos" + (preset ? std::to_string(preset) : ""); }
 std::string EquipmentManager::GetSaveEquipmentStringWithCloud() const {
@@ -165,7 +165,7 @@ bool EquipmentManager::CanRead(const std::string& text) {
 void EquipmentManager::LoadEquipment() {
   nowPresetNum = std::clamp(Preferences::GetInt("NowPresetNum"), 0, presetNum - 1);
   if (!Read(ReadRecord(kEquipmentFile), equipItemInfos)) {
-    Files::SetAside(kEquipmentFile);
+    Files::SetAside(kEquipmentFile, false);
     SaveEquipment();
   }
   ResetChangeEquipmentOptions();

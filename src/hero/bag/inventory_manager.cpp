@@ -25,7 +25,8 @@ void InventoryManager::Wake() {
 }
 void InventoryManager::AfterAnimation() {
   if (!unsaved) return;
-  unsaved = !Files::Write(kInventoryFile, GetSaveInventoryStringWithOrvaskCloud());   // without room it is tried again
+  unsaved = false;
+  Files::Write(kInventoryFile, GetSaveInventoryStringWithOrvaskCloud());
   Tell(BagSaved{});
 }
 

@@ -95,7 +95,7 @@ void StorageManager::SaveStorage(int tab) {
 }
 void StorageManager::AfterAnimation() {
   for (int tab = 0; tab < maxStorageNum; ++tab)
-    if (unsaved[tab]) unsaved[tab] = !Files::Write(FileOf(tab), GetSaveStorageStringWithOrvaskCloud(tab));
+    if (std::exchange(unsaved[tab], false)) Files::Write(FileOf(tab), GetSaveStorageStringWithOrvaskCloud(tab));
 }
 void StorageManager::LoadStorage() {
   for (int tab = 0; tab < maxStorageNum; ++tab) unsaved[tab] = !tabs[tab].Load(FileOf(tab), "storageItemInfos");

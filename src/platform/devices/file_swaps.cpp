@@ -1,38 +1,38 @@
 #include "platform/devices/file_swaps.h"
-#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
-#include <fstream>
-#include <sstream>
 #include <sys/stat.h>
 #include <unistd.h>
+#include "platform/devices/whole_save.h"
 #include "platform/objects/log.h"
+#include "platform/objects/sum.h"
 
 namespace fs = std::filesystem;
-static int64_t SumOf(std::string_view content) { return static_cast<int64_t>(std::hash<std::string_view>{}(content)); }
-static std::optional<std::string> ReadWhole(const fs::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  if (!file) return {};
-  std::ostringstream content;
-  content << file.rdbuf();
-  return content.str();
-}
+static constexpr const char* kFresh = ".new-";
 
-void FileSwaps::Open(const fs::path& in, const std::vector<Swap>& cutOff) {
+std::map<std::string, std::string> FileSwaps::Open(const fs::path& in, const std::map<std::string, uint64_t>& sums) {
   folder = in;
+  std::map<std::string, std::string> found;
+  auto take = [&](const std::string& file, const fs::path& from) {
+    auto sum = sums.find(file);
+    auto content = sum != sums.end() && !found.contains(file) ? ReadWhole(from) : std::nullopt;
+    const bool whole = content && SumOf(*content) == sum->second;   // after a power cut it may be a part of itself
+    if (whole) found[file] = std::move(*content);
+    return whole;
+  };
+  for (auto& [file, sum] : sums) take(file, folder / file);
+  std::vector<std::string> left;
   std::error_code error;
-  for (auto& swap : cutOff)   // after a power cut it may be a part of itself: the old one stays
-    if (auto content = ReadWhole(folder / swap.fresh); content && SumOf(*content) == swap.sum && !SwapIn(swap))
-      committed[swap.file] = swap;   // it is read from there, and the next start tries again
-  std::vector<fs::path> left;
-  for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
-    const std::string name = entry->path().filename();
-    const bool needed = std::ranges::any_of(committed, [&](auto& one) { return one.second.fresh == name; });
-    if (name.find(".new-") != std::string::npos && !needed) left.push_back(entry->path());
+  for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
+    if (const std::string name = entry->path().filename(); name.find(kFresh) != name.npos) left.push_back(name);
+  for (auto& name : left) {
+    const std::string file = name.substr(0, name.find(kFresh));
+    if (!take(file, folder / name)) fs::remove(folder / name, error);
+    else if (!SwapIn({file, name, ""})) faults.push_back(std::strerror(errno));   // the next start tries again
   }
-  for (auto& path : left) fs::remove(path, error);
   thread = std::thread([this] { Run(); });
+  return found;
 }
 void FileSwaps::Close() {
   if (!thread.joinable()) return;
@@ -45,32 +45,32 @@ void FileSwaps::Close() {
   thread.join();
   ends = false;
   written.clear();
-  committed.clear();
+  faults.clear();
 }
 void FileSwaps::Finish() {
   std::unique_lock lock(mutex);
   changed.wait(lock, [this] { return queue.empty(); });
 }
+bool FileSwaps::Idle() {
+  std::lock_guard lock(mutex);
+  return queue.empty();
+}
 
-// ---- the game's side
-std::optional<std::string> FileSwaps::Read(const std::string& file) {
-  if (auto own = written.find(file); own != written.end()) return ReadWhole(folder / own->second.fresh);
-  std::lock_guard lock(mutex);   // nothing is swapped meanwhile
-  auto latest = committed.find(file);
-  return ReadWhole(folder / (latest == committed.end() ? file : latest->second.fresh));
+// ---- writing
+std::string FileSwaps::FreshName(const std::string& file) const {
+  static int number = 0;
+  std::error_code none;
+  do ++number;
+  while (fs::exists(folder / (file + kFresh + std::to_string(number)), none));
+  return file + kFresh + std::to_string(number);
 }
 // Who plays as root once keeps his own files: the database does the same.
 static void GiveToOwnerOf(const fs::path& folder, int file) {
   struct stat owner;
   if (geteuid() == 0 && stat(folder.c_str(), &owner) == 0 && fchown(file, owner.st_uid, owner.st_gid)) LogNote("A save stays with root.");
 }
-bool FileSwaps::Write(const std::string& file, std::string_view content) {
-  static int number = 0;
-  std::error_code none;
-  do ++number;
-  while (fs::exists(folder / (file + ".new-" + std::to_string(number)), none));
-  const Swap swap{file, file + ".new-" + std::to_string(number), SumOf(content)};
-  const fs::path path = folder / swap.fresh;
+bool FileSwaps::WriteFresh(const std::string& fresh, std::string_view content) const {
+  const fs::path path = folder / fresh;
   int out = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   bool good = out >= 0;
   if (good) GiveToOwnerOf(folder, out);
@@ -82,32 +82,26 @@ bool FileSwaps::Write(const std::string& file, std::string_view content) {
   }
   int error = errno;
   if (out >= 0) close(out);
-  if (!good) {
-    unlink(path.c_str());
-    errno = error;
-  } else {
-    if (auto before = written.find(file); before != written.end()) unlink((folder / before->second.fresh).c_str());
-    written[file] = swap;
-  }
+  if (!good) unlink(path.c_str());
+  errno = error;
   return good;
 }
-
-std::vector<FileSwaps::Swap> FileSwaps::All() {
+bool FileSwaps::Write(const std::string& file, std::string_view content) {
+  const std::string fresh = FreshName(file);
+  if (!WriteFresh(fresh, content)) return false;
+  if (auto before = written.find(file); before != written.end()) unlink((folder / before->second).c_str());
+  written[file] = fresh;
+  return true;
+}
+void FileSwaps::WriteLater(const std::string& file, std::string content) {
+  Swap swap{file, FreshName(file), std::move(content)};
   std::lock_guard lock(mutex);
-  auto all = written;
-  all.insert(committed.begin(), committed.end());   // those written anew keep their newest
-  std::vector<Swap> list;
-  for (auto& [file, swap] : all) list.push_back(swap);
-  return list;
+  queue.push_back(std::move(swap));
+  changed.notify_all();
 }
 void FileSwaps::Committed() {
-  {
-    std::lock_guard lock(mutex);
-    for (auto& [file, swap] : written) {
-      committed[file] = swap;
-      queue.push_back(swap);
-    }
-  }
+  std::lock_guard lock(mutex);
+  for (auto& [file, fresh] : written) queue.push_back({file, fresh, ""});
   written.clear();
   changed.notify_all();
 }
@@ -117,22 +111,32 @@ std::vector<std::string> FileSwaps::TakeFaults() {
 }
 
 // ---- the thread's side
-bool FileSwaps::SwapIn(const Swap& swap) { return rename((folder / swap.fresh).c_str(), (folder / swap.file).c_str()) == 0; }
+static bool OnDisk(const fs::path& path) {
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+  const bool good = file >= 0 && fdatasync(file) == 0;
+  const int error = errno;
+  if (file >= 0) close(file);
+  errno = error;
+  return good;
+}
+// The step that it belongs to is on the disk before it.
+bool FileSwaps::SwapIn(const Swap& swap) const {
+  return OnDisk(folder / swap.fresh) && (OnDisk(folder / "preferences.db-wal") || errno == ENOENT) &&
+         rename((folder / swap.fresh).c_str(), (folder / swap.file).c_str()) == 0;
+}
 void FileSwaps::Run() {
   std::unique_lock lock(mutex);
   while (true) {
     changed.wait(lock, [this] { return ends || !queue.empty(); });
     if (queue.empty()) return;
-    const Swap swap = queue.front();
+    const Swap& swap = queue.front();   // stays where it is while others are added
     lock.unlock();
-    int file = open((folder / swap.fresh).c_str(), O_RDONLY | O_CLOEXEC);
-    bool good = file >= 0 && fdatasync(file) == 0;
-    if (file >= 0) close(file);
+    const bool good = (swap.content.empty() || WriteFresh(swap.fresh, swap.content)) && SwapIn(swap);
+    const std::string fault = good ? "" : std::strerror(errno);
+    if (!good && !swap.content.empty()) unlink((folder / swap.fresh).c_str());   // any other is noted: the next start tries again
     lock.lock();
-    good = good && SwapIn(swap);
-    if (!good) faults.push_back(std::strerror(errno));   // it stays noted in the database, so the next start tries again
-    if (auto latest = committed.find(swap.file); good && latest != committed.end() && latest->second.fresh == swap.fresh)
-      committed.erase(latest);
+    if (!good && !laterFailed) faults.push_back(fault);   // once: what waits comes again every few seconds
+    if (!swap.content.empty()) laterFailed = !good;
     queue.pop_front();
     changed.notify_all();
   }

@@ -1,31 +1,31 @@
 #include "platform/devices/storage.h"
 #include <algorithm>
 #include <cerrno>
+#include <chrono>
 #include <cstring>
 #include <filesystem>
+#include <future>
 #include <iterator>
-#include <map>
-#include <set>
-#include <sqlite3.h>
 #include <sstream>
-#include <stdexcept>
 #include <unistd.h>
-#include <variant>
 #include "platform/devices/file_swaps.h"
+#include "platform/devices/save_database.h"
 #include "platform/objects/log.h"
+#include "platform/objects/sum.h"
 
 namespace fs = std::filesystem;
-using Setting = std::variant<int64_t, std::string, glm::vec2>;
+using Clock = std::chrono::steady_clock;
 
 static fs::path folder;
-static sqlite3* database = nullptr;
-static std::map<std::string, Setting, std::less<>> settings;
-static std::set<std::string, std::less<>> changed;   // not committed yet; deleted ones are missing in `settings`
+static WholeSave save;                           // as the game sees it
+static SaveDatabase::Sums sums;                  // of its files
+static SaveDatabase::Names changed, unwritten;   // preferences and files since the last commit; deleted ones are missing in `save`
+static SaveDatabase database;
+static std::future<void> settling;   // the database's log is taken in, which waits for the disk: steps wait for it, the game doesn't
+static FileSwaps swaps;
 static std::vector<StorageReport> reports;
-static bool prepared = false;      // the database can be written
-static bool fileMissing = false;   // one of this step could not be written
-static bool told = false;          // the player knows that nothing is saved
-static FileSwaps swaps;            // whole files are kept with the preferences of their step
+static bool told = false;      // the player knows that nothing is saved
+static bool emptied = false;   // the database holds nothing at all, as at the very first start
 
 static void Report(const char* text, std::string target) {
   LogNote(std::string(text) + ": " + target);
@@ -35,11 +35,11 @@ std::vector<StorageReport> TakeStorageReports() { return std::exchange(reports, 
 
 // ---- preferences
 template <class T> static const T* Found(std::string_view key) {
-  auto found = settings.find(key);
-  return found == settings.end() ? nullptr : std::get_if<T>(&found->second);
+  auto found = save.settings.find(key);
+  return found == save.settings.end() ? nullptr : std::get_if<T>(&found->second);
 }
 static void Set(std::string_view key, Setting value) {
-  auto [at, isNew] = settings.try_emplace(std::string(key), value);
+  auto [at, isNew] = save.settings.try_emplace(std::string(key), value);
   if (!isNew && at->second == value) return;
   at->second = std::move(value);
   changed.emplace(key);
@@ -68,16 +68,16 @@ void SetLong(std::string_view key, int64_t v) { Set(key, v); }
 void SetBool(std::string_view key, bool v) { Set(key, int64_t{v}); }
 void SetText(std::string_view key, std::string_view v) { Set(key, std::string(v)); }
 void SetPoint(std::string_view key, glm::vec2 v) { Set(key, v); }
-bool Has(std::string_view key) { return settings.contains(key); }
+bool Has(std::string_view key) { return save.settings.contains(key); }
 void Delete(std::string_view key) {
-  auto found = settings.find(key);
-  if (found == settings.end()) return;
-  settings.erase(found);
+  auto found = save.settings.find(key);
+  if (found == save.settings.end()) return;
+  save.settings.erase(found);
   changed.emplace(key);
 }
 void DeleteAll() {
-  for (auto& [key, value] : settings) changed.insert(key);
-  settings.clear();
+  for (auto& [key, value] : save.settings) changed.insert(key);
+  save.settings.clear();
 }
 }   // namespace Preferences
 
@@ -93,87 +93,49 @@ static void Lose(const std::string& file) {
   if (std::ranges::find(lost, file) == lost.end()) Preferences::SetText(kLost, Preferences::GetText(kLost) + file + " ");
 }
 
-// ---- the database behind them: one row a key; the value's own type tells which it is, a point is a blob of two floats
-static int failure = SQLITE_OK;   // the last one, and its reason in words: asking later would tell of something else
-static std::string reason;
-static bool Failed() {
-  failure = sqlite3_errcode(database);
-  const bool closed = access((folder / "preferences.db").c_str(), R_OK | W_OK) != 0;
-  reason = closed && failure != SQLITE_BUSY ? std::strerror(errno) : sqlite3_errmsg(database);
-  return false;
-}
-static bool Run(const char* sql) { return sqlite3_exec(database, sql, nullptr, nullptr, nullptr) == SQLITE_OK || Failed(); }
+// ---- a copy of all of it, for the day when a part is damaged. A thread writes it while the game goes on, always from what the game sees:
+// so it is of one step, and never of a damaged file. The one before stays until it is whole on the disk.
+static constexpr const char* kCopy = "safe-copy";
+static struct {
+  bool old = false, open = false;   // something was saved since; the game goes on after it
+  Clock::time_point at;
+  size_t files = 0;
+} copied;
 
-static bool Prepare() {   // what writing needs. On a full disk it is tried again at every commit.
-  return prepared =
-             prepared || (Run("PRAGMA journal_mode = WAL") && Run("PRAGMA synchronous = NORMAL") &&
-                          Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
-                          Run("CREATE TABLE IF NOT EXISTS file_swaps (file TEXT PRIMARY KEY, fresh TEXT, sum INTEGER) WITHOUT ROWID"));
+static void KeepCopy(bool ended) {
+  save.ended = ended && changed.empty();   // else it is ahead of the database
+  swaps.WriteLater(kCopy, Packed(save));
+  copied = {false, !ended, Clock::now(), save.files.size()};
 }
-static std::string TextAt(sqlite3_stmt* row, int column) {
-  auto text = reinterpret_cast<const char*>(sqlite3_column_text(row, column));
-  return text ? text : "";
+static void TakeBack(const WholeSave& copy) {
+  for (auto& [key, value] : save.settings) changed.insert(key);
+  save = copy;
+  for (auto& [key, value] : save.settings) changed.insert(key);
+  sums.clear();
+  for (auto& [file, content] : save.files) sums[file] = SumOf(content), unwritten.insert(file);
 }
-static bool LoadSettings() {
-  sqlite3_stmt* rows = nullptr;
-  int asked = sqlite3_prepare_v2(database, "SELECT key, value FROM preferences", -1, &rows, nullptr);
-  if (asked == SQLITE_ERROR) return true;   // a new save, and no room yet for its tables
-  if (asked != SQLITE_OK) return Failed();
-  int state;
-  while ((state = sqlite3_step(rows)) == SQLITE_ROW) {
-    std::string key = TextAt(rows, 0);
-    const int type = sqlite3_column_type(rows, 1);   // first: reading a value as another type changes it
-    if (type == SQLITE_INTEGER) {
-      settings[key] = sqlite3_column_int64(rows, 1);
-      continue;
-    }
-    auto bytes = static_cast<const char*>(sqlite3_column_blob(rows, 1));
-    const size_t size = sqlite3_column_bytes(rows, 1);
-    if (type == SQLITE_TEXT) settings[key] = std::string(bytes ? bytes : "", size);
-    else if (glm::vec2 point; size == sizeof point) std::memcpy(&point, bytes, sizeof point), settings[key] = point;
+
+// ---- damage
+static bool MoveAside(const std::string& name, bool restored) {
+  std::error_code error;
+  std::string aside = name;
+  if (fs::exists(folder / name, error)) {
+    for (int i = 1; fs::exists(folder / aside, error); ++i) aside = name + ".unreadable-" + std::to_string(i);
+    fs::rename(folder / name, folder / aside, error);
+    std::error_code none;
+    fs::rename(folder / (name + "-wal"), folder / (aside + "-wal"), none);   // a database's latest changes
   }
-  const bool whole = state == SQLITE_DONE || Failed();
-  sqlite3_finalize(rows);
-  return whole;
+  if (!error) Report(restored ? "Saves/Restored" : aside == name ? "Saves/Missing" : "Saves/Unreadable", aside);
+  else if (!restored) Report("Saves/Stuck", error.message());
+  return !error;
 }
-// Locked for as long as the game runs: so there is only one game on a save, and a full disk has room enough for reading it.
-static bool OpenDatabase(const fs::path& file) {
-  failure = SQLITE_OK;
-  if (sqlite3_open(file.c_str(), &database) != SQLITE_OK) return Failed();
-  sqlite3_busy_timeout(database, 2000);
-  if (!Run("PRAGMA locking_mode = EXCLUSIVE")) return false;
-  if (!Prepare() && (failure == SQLITE_BUSY || failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) return false;
-  return LoadSettings();
-}
-// On a disk that can only be read. Changes that lie beside the database can't be taken in there, so without them it is not his save.
-static bool OpenToRead(const fs::path& file) {
-  std::error_code error;
-  if (access(file.c_str(), W_OK) == 0 || errno != EROFS || fs::exists(file.string() + "-wal", error)) return false;
-  std::string address = "file:";
-  for (char c : file.string())
-    address += c == '?' || c == '#' || c == '%' ? "%" + std::string(c == '?' ? "3f" : c == '#' ? "23" : "25") : std::string(1, c);
-  address += "?immutable=1";
-  return sqlite3_open_v2(address.c_str(), &database, SQLITE_OPEN_READONLY | SQLITE_OPEN_URI, nullptr) == SQLITE_OK && LoadSettings();
-}
-static void CloseDatabase() {
-  sqlite3_close(database);
-  database = nullptr, prepared = false;
-}
-
-static std::vector<FileSwaps::Swap> CutOffSwaps() {
-  std::vector<FileSwaps::Swap> cutOff;
-  sqlite3_stmt* rows = nullptr;
-  if (sqlite3_prepare_v2(database, "SELECT file, fresh, sum FROM file_swaps", -1, &rows, nullptr) == SQLITE_OK)
-    while (sqlite3_step(rows) == SQLITE_ROW) cutOff.push_back({TextAt(rows, 0), TextAt(rows, 1), sqlite3_column_int64(rows, 2)});
-  sqlite3_finalize(rows);
-  return cutOff;
-}
-
-// Its latest changes lie in a file of their own, which goes along.
-static void SetDatabaseAside() {
-  const std::string aside = Files::SetAside("preferences.db");
-  std::error_code error;
-  if (!aside.empty()) fs::rename(folder / "preferences.db-wal", folder / (aside + "-wal"), error);
+// A new one takes all that the game sees.
+static bool RenewDatabase(bool restored) {
+  if (!restored) Lose(SaveDatabase::kFile);
+  if (!MoveAside(SaveDatabase::kFile, restored)) return false;
+  database.Close(true);
+  for (auto& [key, value] : save.settings) changed.insert(key);
+  return database.Open(folder);
 }
 
 std::string OpenedStorage() { return folder.string(); }
@@ -182,120 +144,117 @@ void OpenStorage(const std::string& in) {
   folder = in;
   std::error_code error;
   fs::create_directories(folder, error);
-  const fs::path file = folder / "preferences.db";
-  bool open = OpenDatabase(file);
-  if (!open && (failure == SQLITE_CORRUPT || failure == SQLITE_NOTADB)) {
-    sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);   // it stays as it was found
-    CloseDatabase();
-    settings.clear();
-    SetDatabaseAside();
-    open = OpenDatabase(file);
-  }
-  if (!open && failure != SQLITE_BUSY) {
-    const std::string why = reason;
-    CloseDatabase();
-    settings.clear();
-    open = OpenToRead(file);
-    reason = why;
-  }
-  if (open) return swaps.Open(folder, CutOffSwaps());
-  CloseDatabase();
-  settings.clear();
-  if (failure == SQLITE_BUSY) {
+  bool settingsWhole = false;
+  const bool sound = database.Open(folder) && database.Load(save, sums, settingsWhole);
+  if (!sound && database.InUse()) {
+    database.Close();
     folder.clear();
     throw SaveInUse("The game is already running.");
   }
-  Report("Saves/Unopened", reason);   // it stays as it is until the next start
+  if (!settingsWhole) save = {}, sums.clear();
+  const auto packed = ReadWhole(folder / kCopy);
+  const auto copy = packed ? Unpacked(*packed) : std::nullopt;
+  if (!sound && !copy && !database.Damaged()) {
+    database.Close();
+    return Report("Saves/Unopened", database.Reason());   // it stays as it is until the next start
+  }
+
+  save.files = swaps.Open(folder, sums);
+  std::vector<std::string> damaged;
+  for (auto& [file, sum] : sums)
+    if (!save.files.contains(file)) damaged.push_back(file);
+  emptied = !save.step && save.settings.empty();
+  const bool cutOff = copy && !copy->ended && save.step && save.step < copy->step;   // its latest changes are gone
+  const bool back = copy && (!settingsWhole || emptied || cutOff || !damaged.empty());
+
+  if (!copy && fs::exists(folder / kCopy, error)) MoveAside(kCopy, true);
+  if (!sound && !RenewDatabase(back || settingsWhole)) database.Close(true), Report("Saves/Unopened", database.Reason());
+  if (sound && back && emptied) Report("Saves/Restored", SaveDatabase::kFile);
+  for (auto& file : damaged) {
+    MoveAside(file, back), sums.erase(file);
+    if (!back) Lose(file);
+  }
+  const int64_t step = std::max(save.step, copy ? copy->step : 0);
+  if (back) TakeBack(*copy);
+  save.step = step;
+  copied = {.old = !copy && save.step, .at = Clock::now(), .files = copy ? save.files.size() : 0};
+  CommitStorage();
 }
 
-static bool NoteSwaps() {
-  if (!swaps.Written()) return true;
-  sqlite3_stmt* add = nullptr;
-  if (!Run("DELETE FROM file_swaps")) return false;
-  bool good = sqlite3_prepare_v2(database, "INSERT INTO file_swaps VALUES (?, ?, ?)", -1, &add, nullptr) == SQLITE_OK || Failed();
-  for (auto& [file, fresh, sum] : swaps.All()) {
-    sqlite3_bind_text(add, 1, file.data(), static_cast<int>(file.size()), SQLITE_TRANSIENT);
-    sqlite3_bind_text(add, 2, fresh.data(), static_cast<int>(fresh.size()), SQLITE_TRANSIENT);
-    sqlite3_bind_int64(add, 3, sum);
-    good = good && (sqlite3_step(add) == SQLITE_DONE || Failed());
-    sqlite3_reset(add);
-  }
-  sqlite3_finalize(add);
-  return good;
-}
-static bool WriteChanged() {
-  sqlite3_stmt *set = nullptr, *remove = nullptr;
-  if (!Prepare() || !Run("BEGIN")) return false;
-  sqlite3_prepare_v2(database, "INSERT OR REPLACE INTO preferences VALUES (?, ?)", -1, &set, nullptr);
-  sqlite3_prepare_v2(database, "DELETE FROM preferences WHERE key = ?", -1, &remove, nullptr);
-  bool good = (set && remove) || Failed();
-  good = good && NoteSwaps();
-  for (auto& key : changed) {
-    auto found = settings.find(key);
-    sqlite3_stmt* row = found == settings.end() ? remove : set;
-    sqlite3_bind_text(row, 1, key.data(), static_cast<int>(key.size()), SQLITE_STATIC);
-    if (row == set) {
-      if (auto n = std::get_if<int64_t>(&found->second)) sqlite3_bind_int64(row, 2, *n);
-      else if (auto t = std::get_if<std::string>(&found->second))
-        sqlite3_bind_text(row, 2, t->data(), static_cast<int>(t->size()), SQLITE_STATIC);
-      else sqlite3_bind_blob(row, 2, &std::get<glm::vec2>(found->second), sizeof(glm::vec2), SQLITE_STATIC);
-    }
-    good = good && (sqlite3_step(row) == SQLITE_DONE || Failed());
-    sqlite3_reset(row);
-  }
-  sqlite3_finalize(set);
-  sqlite3_finalize(remove);
-  if (good && Run("COMMIT")) return true;
-  sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
-  return false;
-}
-
-// Once, until progress is saved again.
-static void TellUnsaved(const std::string& why) {
+// ---- committing
+static void TellUnsaved(const std::string& why) {   // once, until progress is saved again
   if (!std::exchange(told, true)) Report("Saves/Unsaved", why);
+}
+static bool WriteFiles() {
+  while (!unwritten.empty() && swaps.Write(*unwritten.begin(), save.files[*unwritten.begin()])) unwritten.erase(unwritten.begin());
+  return unwritten.empty();
+}
+static bool WriteDatabase() {
+  static bool renewed = false;   // once, until it can be written again
+  const bool written = database.Write(save, changed, sums);
+  const bool bad = database.Damaged() || (database.ReadOnly() && access(folder.c_str(), W_OK) == 0);
+  if (!written && (!bad || std::exchange(renewed, true))) return false;
+  renewed = !written && !(RenewDatabase(true) && database.Write(save, changed, sums));
+  return !renewed;
 }
 void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
-  const bool whole = !std::exchange(fileMissing, false);   // a step waits for its files: they are written again at the next one
-  if (!database || !whole || (changed.empty() && !swaps.Written())) return;
-  if (!WriteChanged()) return TellUnsaved(reason);
-  changed.clear();
-  swaps.Committed();
-  told = false;
+  if (!database || (settling.valid() && settling.wait_for(std::chrono::seconds(0)) != std::future_status::ready)) return;
+  if (!changed.empty() || !unwritten.empty() || swaps.Written()) {
+    if (!WriteFiles()) return TellUnsaved(std::strerror(errno));   // a step waits for its files
+    ++save.step;
+    if (!WriteDatabase()) return TellUnsaved(database.Reason());
+    changed.clear();
+    swaps.Committed();
+    told = emptied = false;
+    copied.old = true;
+  }
+  constexpr auto often = std::chrono::seconds(5);
+  if (!copied.old || !swaps.Idle() || (Clock::now() - copied.at < often && save.files.size() <= copied.files)) return;
+  KeepCopy(false);
+  if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
 }
-
 void CloseStorage() {
+  if (settling.valid()) settling.wait();
   CommitStorage();
+  if (database && (copied.old || copied.open)) {
+    database.Settle(false);   // first: an older one that the player puts in its place is then his choice
+    KeepCopy(true);
+  }
   swaps.Close();
-  CloseDatabase();
-  told = fileMissing = false;
-  settings.clear();
-  changed.clear();
+  database.Close();
+  told = emptied = false;
+  save = {}, copied = {};
+  sums.clear(), changed.clear(), unwritten.clear();
   folder.clear();
 }
 
 // ---- files. None is touched while the save can't be opened.
 namespace Files {
 std::optional<std::string> Read(const std::string& name) {
-  auto content = database ? swaps.Read(name) : std::nullopt;
-  if (database && !content) SetAside(name);   // if it is there, it may belong to another user: the next write would replace it
-  return content;
-}
-bool Write(const std::string& name, std::string_view content) {
-  if (!database || swaps.Write(name, content)) return true;
-  fileMissing = true;
-  TellUnsaved(std::strerror(errno));
-  return false;
-}
-std::string SetAside(const std::string& name) {
-  swaps.Finish();
-  fs::path target = folder / name, aside;
+  if (auto found = save.files.find(name); found != save.files.end()) return found->second;
   std::error_code error;
-  if (!fs::exists(target, error)) return "";
-  for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = folder / (name + ".unreadable-" + std::to_string(i));
-  fs::rename(target, aside, error);
-  if (error) Report("Saves/Stuck", error.message());
-  else Report("Saves/Unreadable", aside.filename().string()), Lose(name);
-  return error ? "" : aside.filename().string();
+  if (!database || !fs::exists(folder / name, error)) return {};
+  const auto content = ReadWhole(folder / name);   // from before there were sums
+  if (!content) {
+    SetAside(name);   // it may belong to another user: the next write would replace it
+    return {};
+  }
+  if (std::exchange(emptied, false)) Report("Saves/Missing", SaveDatabase::kFile), Lose(SaveDatabase::kFile);
+  sums[name] = SumOf(*content);
+  return save.files[name] = *content;
+}
+void Write(const std::string& name, std::string_view content) {
+  save.files[name] = content;
+  sums[name] = SumOf(content);
+  unwritten.insert(name);
+}
+void SetAside(const std::string& name, bool lost) {
+  swaps.Finish();
+  save.files.erase(name), sums.erase(name), unwritten.erase(name);
+  std::error_code error;
+  if (!fs::exists(folder / name, error)) return;
+  MoveAside(name, false);
+  if (lost) Lose(name);
 }
 }   // namespace Files

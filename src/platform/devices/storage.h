@@ -27,9 +27,9 @@ void DeleteAll();
 
 namespace Files {
 std::optional<std::string> Read(const std::string& name);        // none if there is no such file, or only one that can't be opened
-bool Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences.
-                                                                 // false: it has to be written again, and the step waits for it
-std::string SetAside(const std::string& name);   // keeps an unreadable file under another name, which it answers, and reports it
+void Write(const std::string& name, std::string_view content);   // visible at once, kept whole and together with the step's preferences
+void SetAside(const std::string& name, bool lost = true);        // keeps an unreadable file under another name, and reports it.
+                                                                 // lost: nothing of it goes on
 }   // namespace Files
 
 // What went wrong with saves; the game tells the player and clears them.

@@ -5,6 +5,7 @@
 #include <fstream>
 #include <sstream>
 #include <thread>
+#include "platform/objects/sum.h"
 
 std::string BitmapFolder() {
   const char *own = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
@@ -17,18 +18,24 @@ std::string BitmapFolder() {
 std::vector<Bitmap> KeptBitmaps(const std::string& file, size_t count) {
   std::vector<Bitmap> bitmaps;
   std::ifstream in(file, std::ios::binary);
+  uint64_t sum = 0, kept;
+  auto take = [&](void* part, size_t size) {
+    in.read(static_cast<char*>(part), static_cast<std::streamsize>(size));
+    sum = SumOf({static_cast<char*>(part), size}, sum);
+  };
   for (size_t i = 0; in && i < count; ++i) {
     Bitmap b;
-    in.read(reinterpret_cast<char*>(&b.width), 4);
-    in.read(reinterpret_cast<char*>(&b.height), 4);
+    take(&b.width, 4);
+    take(&b.height, 4);
     if (!in || b.width < 1 || b.height < 1 || b.width > 4096 || b.height > 4096) break;
     b.pixels.resize(static_cast<size_t>(b.width) * b.height);
-    in.read(reinterpret_cast<char*>(&b.min), 8);
-    in.read(reinterpret_cast<char*>(&b.max), 8);
-    in.read(reinterpret_cast<char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
+    take(&b.min, 8);
+    take(&b.max, 8);
+    take(b.pixels.data(), b.pixels.size() * 4);
     if (in) bitmaps.push_back(std::move(b));
   }
-  if (bitmaps.size() != count) bitmaps.clear();
+  const bool damaged = in.read(reinterpret_cast<char*>(&kept), sizeof kept) && kept != sum;   // older files have no sum
+  if (damaged || bitmaps.size() != count) bitmaps.clear();
   return bitmaps;
 }
 
@@ -36,13 +43,19 @@ void KeepBitmaps(const std::string& file, const std::vector<Bitmap>& bitmaps) {
   std::ostringstream own;   // several threads, and several games, may write the same one
   own << file << '~' << std::this_thread::get_id();
   std::ofstream out(own.str(), std::ios::binary);
+  uint64_t sum = 0;
+  auto give = [&](const void* part, size_t size) {
+    out.write(static_cast<const char*>(part), static_cast<std::streamsize>(size));
+    sum = SumOf({static_cast<const char*>(part), size}, sum);
+  };
   for (const Bitmap& b : bitmaps) {
-    out.write(reinterpret_cast<const char*>(&b.width), 4);
-    out.write(reinterpret_cast<const char*>(&b.height), 4);
-    out.write(reinterpret_cast<const char*>(&b.min), 8);
-    out.write(reinterpret_cast<const char*>(&b.max), 8);
-    out.write(reinterpret_cast<const char*>(b.pixels.data()), static_cast<std::streamsize>(b.pixels.size() * 4));
+    give(&b.width, 4);
+    give(&b.height, 4);
+    give(&b.min, 8);
+    give(&b.max, 8);
+    give(b.pixels.data(), b.pixels.size() * 4);
   }
+  out.write(reinterpret_cast<const char*>(&sum), sizeof sum);
   out.close();
   std::error_code error;
   if (out) std::filesystem::rename(own.str(), file, error);
