@@ -190,6 +190,17 @@ end
 shot_lights = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44, 0.82, 1 }, Lightning = { 1, 0.88, 0.35 },
   Green = { 0.55, 0.95, 0.4 }, Purple = { 0.75, 0.45, 1 } }
 
+-- A ring of force on the floor, as far from the middle as it hurts. shock_wave: it runs there in so many seconds and stays for a moment.
+function shock(radius, color, t)
+  t.picture, t.adds, t.burst, t.size, t.color, t.under = "effect/shock", true, t.rate and 0 or 1, 0.56 * radius, color, t.under ~= false
+  return t
+end
+function shock_wave(radius, color, seconds, follows)
+  return shock(radius, color, { life = seconds, grow = { 0.25, 1 }, fade = { 0, 0 }, spin = 200, follows = follows }),
+    shock(radius, color, { after = seconds, life = 0.36, grow = { 1, 1.02 }, fade = { 0, 0.9 }, angle = 200 * seconds, spin = 60,
+      follows = follows })
+end
+
 -- ---- bosses
 body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high
 function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts

@@ -61,14 +61,14 @@ particles("portal", { picture = SPARK, adds = true, rate = 9, life = { 0.8, 1.4 
 particles("portal-opens", ring({ 0.4, 0.95, 1, 1 }, 3, 0.6), sparks { count = 24, color = { 0.4, 0.95, 1, 1 }, speed = 5 },
   glow({ 0.3, 0.85, 1, 0.8 }, 3, 0.5))
 
-particles("level-up", ring(gold, 9, 0.7), ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4, 0.9 }, 4, 0.6),
+particles("level-up", ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4, 0.9 }, 4, 0.6),
   { picture = SPARK, adds = true, rate = 90, seconds = 0.7, life = { 0.5, 1 }, speed = 0, size = { 0.3, 0.6 }, rise = 5,
-    area = { 0.8, 0.3 }, color = gold, light = { 1, 0.76, 0.3, 0.1 }, radius = 3 })
-particles("resurrection", ring({ 1, 0.95, 0.8, 1 }, 9, 0.9),
+    area = { 0.8, 0.3 }, color = gold, light = { 1, 0.76, 0.3, 0.1 }, radius = 3 }, shock_wave(4.5, gold, 0.26, true))
+particles("resurrection",
   { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 },
     at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
   { picture = SPARK, adds = true, rate = 120, seconds = 1, life = { 0.5, 1.2 }, speed = 0, size = { 0.3, 0.7 }, rise = 5,
-    area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 })
+    area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 }, shock_wave(4.5, { 1, 0.95, 0.8, 1 }, 0.26, true))
 for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.65, 1, 1 } }, { "both", { 0.9, 0.55, 1, 1 } } } do
   local color, around = heal[2], ring(heal[2], 1.8, 0.5)
   around.follows = true                                  -- they belong to who is healed, also as he walks on
@@ -76,11 +76,11 @@ for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.6
     { picture = "effect/plus", adds = true, burst = 6, life = { 0.5, 0.9 }, speed = 0, size = { 0.25, 0.45 }, rise = 3, area = { 0.5, 0.4 },
       at = { 0, 0.4 }, follows = true, color = color, light = { color[1], color[2], color[3], 0.15 } })
 end
-particles("mana-wave", ring({ 0.4, 0.6, 1, 1 }, 6, 0.5), sparks { count = 20, color = { 0.4, 0.6, 1, 1 }, speed = 8 })
-particles("red-wave", ring({ 1, 0.3, 0.3, 1 }, 6, 0.5), sparks { count = 20, color = { 1, 0.35, 0.3, 1 }, speed = 8 })
+particles("mana-wave", sparks { count = 30, color = { 0.4, 0.6, 1, 1 }, speed = 12 }, shock_wave(3, { 0.4, 0.6, 1, 1 }, 0.16, true))
+particles("red-wave", sparks { count = 30, color = { 1, 0.35, 0.3, 1 }, speed = 12 }, shock_wave(3, { 1, 0.3, 0.3, 1 }, 0.16, true))
 particles("fire-armour", { picture = "shot/flame-Fire", rate = 48, life = { 0.4, 0.65 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
     size = { 0.45, 0.75 }, grow = { 0.6, 1 }, fade = { 0.2, 0.4 }, area = { 1.7, 1.5 }, follows = true, light = { 1, 0.5, 0.15, 0.08 } },
-  { picture = "effect/ring", adds = true, rate = 1, life = 0.8, size = 4, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, under = true,
+  { picture = "effect/ring", adds = true, rate = 1, life = 0.8, size = 4.7, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, under = true,
     follows = true,
     color = { 1, 0.5, 0.2, 0.7 } })
 particles("holy-shield", { picture = "effect/bubble", adds = true, burst = 1, life = 0.6, size = 1.7, follows = true, fade = { 0, 0.5 },

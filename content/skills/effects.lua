@@ -5,24 +5,19 @@ local function light(name, power)
   return { c[1], c[2], c[3], power }
 end
 
--- As large as what it hurts: these are made for a radius of 1, their object has the blast's own as its scale. The shock runs to the edge
--- while it hurts and stays there for a moment; sparks, flames and splinters fly as far.
-local function shock(name, t)
-  t.picture, t.adds, t.size, t.color = "effect/shock", true, 0.56, light(name, 1)
-  return t
-end
+-- As large as what it hurts: made for a radius of 1, its object has the blast's own as its scale. Sparks, flames and splinters fly as far
+-- as the shock runs.
 local function blast(name, core, thrown, after)
   local what = ({ Fire = "shot/flame-Fire", Ice = "shot/shard-Ice" })[name] or "shot/burst-" .. name
   local layers = {
-    shock(name, { burst = 1, life = 0.14, grow = { 0.25, 1 }, fade = { 0, 0 }, spin = 200, under = true }),
-    shock(name, { burst = 1, after = 0.14, life = 0.36, grow = { 1, 1.02 }, fade = { 0, 0.9 }, angle = 28, spin = 60, under = true }),
     { picture = "effect/glow", adds = true, burst = 1, life = 0.45, size = 2.4, grow = { 0.6, 1 }, fade = { 0, 0.8 }, under = true,
       color = light(name, 0.9), light = light(name, 1.3), radius = 4.5 },
     { picture = SPARK, adds = true, burst = 50, life = { 0.3, 0.7 }, speed = { 1.5, 5 }, drag = 5, size = { 0.1, 0.26 }, grow = { 1, 0.3 },
       color = light(name, 1) },
     { picture = what, burst = thrown, life = { 0.25, 0.55 }, speed = { 1.5, 6.3 }, drag = 6, size = { 0.17, 0.3 }, grow = { 0.7, 1 },
       fade = { 0, 0.4 }, angle = { -20, 20 } },
-    { picture = "shot/burst-" .. name, burst = 1, life = 0.24, size = core, grow = { 0.5, 1.1 }, fade = { 0, 0.4 }, angle = { 0, 360 } } }
+    { picture = "shot/burst-" .. name, burst = 1, life = 0.24, size = core, grow = { 0.5, 1.1 }, fade = { 0, 0.4 }, angle = { 0, 360 } },
+    shock_wave(1, light(name, 1), 0.14) }
   for _, layer in ipairs(layers) do layer.after = (layer.after or 0) + (after or 0) end
   return table.unpack(layers)
 end
@@ -60,9 +55,10 @@ for _, name in ipairs { "Soul", "Fire", "Ice", "Lightning", "Green", "Purple" } 
   particles("blast-" .. name, blast(name, 0.65, 12))
   particles("wave-" .. name, blast(name, 0.35, 0))
   local passing = { blast(name, 0.65, 12) }              -- its object flies on: the ring doesn't stay
-  table.remove(passing, 2)
+  passing[#passing] = nil
   particles("impact-" .. name, table.unpack(passing))
-  particles("pulses-" .. name, shock(name, { rate = 2.8, life = 0.34, grow = { 0.5, 1 }, fade = { 0, 0.8 }, follows = true }))
+  particles("pulses-" .. name, shock(1, full, { rate = 2.8, life = 0.34, grow = { 0.5, 1 }, fade = { 0, 0.8 }, follows = true,
+    under = false }))
   -- Ahead of the bow, as far and as wide as it hurts. Drawn along the object's own direction.
   local beam = { { picture = SPARK, adds = true, burst = 24, life = { 0.2, 0.6 }, speed = { 1, 5 }, way = { -50, 50 },
     size = { 0.2, 0.5 }, at = { 3.6, 0 }, area = { 3.6, 0.4 }, color = full } }
@@ -96,7 +92,7 @@ end
 
 particles("ice-shards", { picture = "shot/shard-Ice", burst = 11, life = { 0.5, 0.8 }, size = { 0.7, 1.2 }, grow = { 0.7, 1 },
   fade = { 0.1, 0.4 }, angle = { -24, 24 }, area = { 1.7, 0.9 }, light = { 0.4, 0.8, 1, 0.15 } })
-local petals = { shock("Ice", { burst = 1, life = 0.5, grow = { 0.97, 1 }, fade = { 0.2, 0.7 }, under = true }),
+local petals = { shock(1, light("Ice", 1), { life = 0.5, grow = { 0.97, 1 }, fade = { 0.2, 0.7 } }),
   { picture = "shot/circle-Ice", burst = 1, life = 0.9, size = 1.08, flat = 1.25, fade = { 0.1, 0.5 }, under = true,
     color = { 1, 1, 1, 0.7 }, light = light("Ice", 0.8), radius = 4.5 } }
 for _, ring in ipairs { { 0.82, 13 }, { 0.5, 8 }, { 0.18, 4 } } do      -- they open outwards
@@ -112,8 +108,7 @@ particles("ice-flower", table.unpack(petals))
 local maelstrom = {}
 for pull = 0, 2 do
   local after = 0.34 + 0.07 * pull
-  maelstrom[#maelstrom + 1] = shock("Purple", { burst = 1, after = after, life = 0.22, grow = { 1.1, 0.1 }, fade = { 0.3, 0.1 },
-    under = true })
+  maelstrom[#maelstrom + 1] = shock(1.1, light("Purple", 1), { after = after, life = 0.22, grow = { 1, 0.1 }, fade = { 0.3, 0.1 } })
   for way = 20 * pull, 359, 45 do
     local x, y = math.cos(math.rad(way)), math.sin(math.rad(way))
     maelstrom[#maelstrom + 1] = { picture = "shot/missile-Purple", burst = 1, after = after, life = 0.2, speed = 4.6,
@@ -131,7 +126,7 @@ particles("fire-falls", { picture = "shot/missile-Fire", burst = 1, life = 0.36,
   blast("Fire", 0, 14, 0.36))
 particles("star-falls", { picture = "shot/missile-Soul", burst = 1, life = 0.28, speed = 24.5, way = { 270, 270 }, along = true,
     size = 0.9, fade = { 0.1, 0 }, at = { 0, 6.9 }, light = { 0.66, 0.72, 1, 0.3 } },
-  shock("Soul", { after = 0.28, burst = 1, life = 0.26, grow = { 0.5, 1 }, fade = { 0, 0.7 }, under = true }),
+  shock(1, light("Soul", 1), { after = 0.28, life = 0.26, grow = { 0.5, 1 }, fade = { 0, 0.7 } }),
   { picture = "shot/burst-Soul", after = 0.28, burst = 1, life = 0.22, size = 0.95, grow = { 0.5, 1.1 }, fade = { 0, 0.5 },
     light = { 0.66, 0.72, 1, 0.5 } },
   { picture = SPARK, adds = true, after = 0.28, burst = 8, life = { 0.2, 0.5 }, speed = { 1, 5 }, size = { 0.2, 0.4 }, drag = 5,
