@@ -19,6 +19,7 @@
 #include "platform/drawing/look.h"
 #include "platform/objects/enum_names.h"
 #include "platform/widgets/screens.h"
+#include "save/pause_and_touch_start_ui.h"
 
 template <class T> static T Named(const std::string& name) {
   if (!NamesOf(T{}).Has(name)) throw std::runtime_error("nothing is called " + name);
@@ -39,8 +40,6 @@ class ByHand {
     }
   }
   ByHand() {
-    game.title = true;
-    game.Restart();
     ivec2 size(1280, 720);   // DISPLAY_SIZE="2400 1080": a phone of another shape
     if (const char* shape = std::getenv("DISPLAY_SIZE")) std::istringstream(shape) >> size.x >> size.y;
     game.Draw(size);
@@ -56,6 +55,10 @@ class ByHand {
   static vec2 Place(Words& words) {
     float x = Next<float>(words), y = Next<float>(words);
     return {x, static_cast<float>(Screens::Current().Pixels().y) - y};
+  }
+
+  static void Begun() {
+    if (the<PauseAndTouchStartUI>().panelOn) throw std::runtime_error("the title is open: begin the game first");
   }
 
   void Run(Words& words) { game.Run(Next<double>(words)); }
@@ -112,12 +115,14 @@ class ByHand {
     game.Restart();
   }
   void Go(Words& words) {   // tower, floor, difficulty: as somebody who has just come that far
+    Begun();
     StageManager::Tower place{static_cast<TowerType>(Next<int>(words)), Next<int>(words), Next<int>(words)};
     the<StageManager>().ChangeStage(place);
     Errands().Prepare(StageManager::LevelOf(place));
     game.Run(1.5);
   }
   void Visit(Words& words) {   // an other world, at a difficulty
+    Begun();
     const auto type = static_cast<OtherWorldType>(Next<int>(words));
     StageManager::OtherWorld place{type, 1, Next<int>(words)};
     the<StageManager>().SetOtherInfo(place);
@@ -138,12 +143,17 @@ class ByHand {
     the<InventoryManager>().GetItem(ItemInfo::New(hero.level, static_cast<ItemCode>(code), number), true);
   }
   void Cast(Words& words) {   // a weapon skill by its name, whatever bow he has: "cast PamaArrow"
+    Begun();
     CharController& hero = the<CharController>();
     Object& shot = Copy("Prefabs/Skill/" + Next<std::string>(words), *FindInScene("Effects"), hero.object().Position());
     hero.SetSkill(0);
     shot.Get<SkillBase>()->SetAttack(100);
   }
   void Restart(Words&) { game.Restart(); }
+  void Title(Words&) {   // starts anew, as a player does
+    game.title = true;
+    game.Restart();
+  }
   void Listen(Words&) { game.Record(); }   // starts anew with sound
   void Sound(Words& words) {               // what was heard since "listen" or the last "sound", as a WAV file
     SF_INFO info{.samplerate = kRecordedRate, .channels = 2, .format = SF_FORMAT_WAV | SF_FORMAT_PCM_16};
@@ -162,7 +172,7 @@ const std::map<std::string, void (ByHand::*)(ByHand::Words&)> ByHand::kCommands 
     {"call", &ByHand::Call},     {"bot", &ByHand::LetBotPlay}, {"climb", &ByHand::Climb}, {"keep", &ByHand::Keep},
     {"load", &ByHand::Load},     {"go", &ByHand::Go},          {"visit", &ByHand::Visit}, {"restart", &ByHand::Restart},
     {"give", &ByHand::Give},     {"cast", &ByHand::Cast},      {"plug", &ByHand::Plug},   {"pad", &ByHand::Pad},
-    {"stick", &ByHand::Stick},   {"listen", &ByHand::Listen},  {"sound", &ByHand::Sound},
+    {"stick", &ByHand::Stick},   {"listen", &ByHand::Listen},  {"sound", &ByHand::Sound}, {"title", &ByHand::Title},
 };
 
 TEST(ByHand, Play) {
