@@ -12,15 +12,14 @@ local function toast(i)
     text { "Text", center = { 0, 0, -72, 60 }, font = 36 } }
 end
 scene("Canvas2", {
-  panel { "ChangeStagePanel", off = true, clear = true, AutoDisableWithRealTime { playTime = 0.9 },
-    image { picture = "frame/plain", color = 0x0b0e16 }, Animator { set = "cover", realTime = true },
+  panel { "ChangeStagePanel", off = true, clear = true, covers = true, AutoDisableWithRealTime { playTime = 0.9 },
+    image { picture = "frame/plain", color = 0x0b0e16 },
     image { picture = "icon/star", center = { 0, 0, 96, 96 }, Animator { set = "wait", realTime = true } } },
   -- code says how high they stand
   box { "Messages", top = { 0, -210, 900, 270 }, column = 9, toast(0), toast(1), toast(2) } })
 
 animations("toast", { first = "Hidden", Hidden = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 }, { at = 1, fade = 0 } } },
   on = { keys = { { at = 0, shift = { -120, 0 }, fade = 0 }, { at = 0.15 }, { at = 3.15 }, { at = 3.45, fade = 0 } } } })
-animations("cover", { first = "On", On = { stays = true, keys = { { at = 0, fade = 1 }, { at = 0.1, fade = 1 } } } })
 animations("wait",
   { first = "Turn",
     Turn = { seconds = 0.8, loop = true, keys = { { at = 0, grown = 0.8 }, { at = 0.4, grown = 1.1 }, { at = 0.8, grown = 0.8 } } } })

@@ -4,7 +4,7 @@ local function account(name, key, operation, dye)
   return button { name, key = "CloudTable/" .. key, size = { 0, 0 }, dye = dye, font = 33, click = UI .. operation }
 end
 
-scene("Canvas2", panel { "StartPanel", off = true, clear = true,
+scene("Canvas2", panel { "StartPanel", off = true, clear = true, covers = true,
   image { "Scenery", picture = "scenery/title", center = { 0, 0, 2400, 1080 }, over = true },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 250, -60, 1100, 420 } },
   panel { "Touch", clear = true, click = { UI .. "SetPanel", false },         -- a panel: keys and pads pass it by

@@ -1,7 +1,10 @@
 #include <SDL_image.h>
 #include <cstdlib>
+#include <epoxy/gl.h>
 #include <fstream>
+#include <functional>
 #include <unistd.h>
+#include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
 #include "platform/devices/window.h"
@@ -9,6 +12,7 @@
 #include "platform/drawing/bitmaps.h"
 #include "platform/drawing/camera.h"
 #include "platform/objects/content.h"
+#include "save/pause_and_touch_start_ui.h"
 #include "test_game.h"
 
 namespace {
@@ -118,6 +122,38 @@ TEST(Pictures, ComeBackWhenAPhoneHasForgottenThem) {
   SDL_PushEvent(&reset);
   Window::Current()->ReadEvents();
   EXPECT_LT(Different(before, Seen(game, game.saves / "seen.png")), 2000);
+}
+
+// As a player gets them, with nothing kept from earlier games: nobody is missing, and a cover hides what changes behind it.
+TEST(Pictures, AreWholeFromTheFirstOne) {
+  TestGame game;
+  game.title = true;
+  game.Restart();
+  constexpr ivec2 size(1000, 562);   // no other test draws at this size, so all is made anew
+  game.Draw(size);
+  Window::Current()->SetWhole(false);
+  auto next = [&] {
+    game.Run(0.02);
+    Window::Current()->Draw(1);
+    Pixels pixels(size.x * size.y * 4);
+    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    return pixels;
+  };
+  auto change = [&](const char* what, const std::function<void()>& happens) {
+    happens();
+    const Pixels first = next();
+    for (int i = 0; i < 20; ++i) next();
+    EXPECT_LT(Different(first, next()), first.size() / 50) << what;
+  };
+  change("the title", [] {});
+  the<PauseAndTouchStartUI>().EndFirstSceneLoadOkAndClosePanel();
+  for (int i = 0; i < 20; ++i) next();
+  change("a new floor", [] { the<StageManager>().ChangeStage(StageManager::Tower{TowerType::Tower3, 1, 0}); });
+  for (int i = 0; i < 60; ++i) next();
+  change("a boss", [] {
+    Copy("Prefabs/Monster/OtherBoss0700", *FindInScene("Monsters"), FindInScene("Player")->Position());
+    SetTimeScale(0);
+  });
 }
 
 // What hangs on something lies over it, whoever has come and gone meanwhile: a health bar is never empty by mistake.

@@ -93,16 +93,31 @@ void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
 }
 
 void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
-  if (waits) PictureTime::Begin(true);   // else nothing would be taken before the first picture
   PrepareGallery(pixels, shrunk);
-  while (waits && gallery.Busy()) {
-    SDL_Delay(1);
-    gallery.TakeFinished();
-  }
+  if (auto map = theOrNone<TileMap>(); map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
+  WaitForWhoIsSeen(pixels);
   MoveFigures(TimeScale() <= 0);
   if (TimeScale() > 0) MoveOn();
+}
+// Nobody who stands in view may be missing from a picture: a new drawing takes some milliseconds, once.
+void WorldPainter::WaitForWhoIsSeen(ivec2 pixels) {
+  auto camera = theOrNone<Camera>();
+  if (!camera) return;
+  const vec2 half = vec2(pixels) / ppu / 2.f + 2.f;   // who is larger than that was seen coming
+  const Box view{camera->Center() - half, camera->Center() + half};
+  auto ready = [this](const std::string& picture) { return picture.empty() || gallery.Find(picture); };
+  auto lacks = [&](const SpriteRenderer* s) {
+    if (!waits && !view.Has(s->place.At(1).at)) return false;
+    auto figure = dynamic_cast<const Figure*>(s);
+    return !ready(figure && !figure->drawn.empty() ? figure->drawn : s->picture) || (figure && !ready(figure->held));
+  };
+  while (std::ranges::count_if(SpriteRenderer::Shown<SpriteRenderer>::All(), lacks) > 0 && gallery.Busy()) {   // the count orders all
+    SDL_Delay(1);
+    PictureTime::Begin(true);
+    gallery.TakeFinished();
+  }
 }
 void WorldPainter::MoveFigures(bool paused) {
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) {
@@ -150,7 +165,6 @@ void WorldPainter::Draw(Painter& painter, float between) {
   lights.Begin(seen, light, ambient ? ambient->lamps : 1);
   AddLights(between);
   auto map = theOrNone<TileMap>();
-  if (map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
   if (map && map->object().Active()) {
     ground.Draw(painter, gallery, *map, lights, seen, corner, ppu);
     DrawGlints(*map, between);

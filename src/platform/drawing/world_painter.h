@@ -51,6 +51,7 @@ class WorldPainter {
   Affine OverBearer(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels, float shrunk);
+  void WaitForWhoIsSeen(ivec2 pixels);
   void MoveFigures(bool paused);
   void MoveOn();
   void AddLights(float between);

@@ -54,10 +54,8 @@ const Sprite& ScreenPainter::Raster(const std::string& name, const Source& sourc
   if (float most = std::max(pixels.x, pixels.y); most > Atlas::side) pixels *= Atlas::side / most;   // drawn smaller, shown larger
   const Key key{name, static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
   auto [found, isNew] = sprites.try_emplace(key);
-  if (!isNew) return found->second;
-  ++waiting;
-  Workers::Current().Do([key, svg = source.svg, size = ivec2(pixels), cache = cache, to = std::weak_ptr(finished)] {
-    if (to.expired()) return;
+  if (!isNew && (found->second.texture || !waits)) return found->second;
+  auto make = [key, svg = source.svg, size = ivec2(pixels), cache = cache] {
     std::ostringstream file;
     file << cache << "/screen" << kVersion << '-' << std::hex << std::hash<std::string>()(svg) << '-' << size.x << 'x' << size.y;
     std::vector<Bitmap> bitmaps;
@@ -66,17 +64,27 @@ const Sprite& ScreenPainter::Raster(const std::string& name, const Source& sourc
       bitmaps.push_back(Rasterise(svg, size));
       if (!cache.empty()) KeepBitmaps(file.str(), bitmaps);
     }
-    if (auto inbox = to.lock()) inbox->Put({key, std::move(bitmaps[0])});
+    return Made{key, std::move(bitmaps[0])};
+  };
+  ++waiting;
+  if (waits) {
+    Take(make());
+    return found->second;
+  }
+  Workers::Current().Do([make, to = std::weak_ptr(finished)] {
+    if (to.expired()) return;
+    Made made = make();
+    if (auto inbox = to.lock()) inbox->Put(std::move(made));
   });
   return found->second;
 }
 void ScreenPainter::TakeFinished() {
   for (auto& made : finished->TakeAll()) ready.push_back(std::move(made));
-  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) {
-    auto& [key, bitmap] = ready.front();
-    sprites[key] = atlas.Store(bitmap.width, bitmap.height, bitmap.pixels.data());
-    --waiting;
-  }
+  for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) Take(ready.front());
+}
+void ScreenPainter::Take(const Made& made) {
+  sprites[made.key] = atlas.Store(made.bitmap.width, made.bitmap.height, made.bitmap.pixels.data());
+  --waiting;
 }
 
 void ScreenPainter::Clock(const Sprite& s, const Box& at, vec4 color, float amount) {   // the last part of a turn that ends at the top

@@ -11,6 +11,7 @@ class ScreenPainter {
   ScreenPainter();
   Painter* to = nullptr;   // the picture being drawn; none: texts are set, nothing is drawn
   Fonts fonts;
+  bool waits = false;       // for every picture, however long it takes
   std::vector<Box> clips;   // only what lies in the last one is drawn
 
   void Picture(const std::string& name, const View&, Box units, vec4 color = vec4(1), const std::string& fill = "", float amount = 1);
@@ -33,13 +34,14 @@ class ScreenPainter {
   const Source& Find(const std::string& name);
   const Sprite& Raster(const std::string& name, const Source&, vec2 pixels);
   void Clock(const Sprite&, const Box& at, vec4 color, float amount);
-
-  std::map<std::string, Source> sources;
   using Key = std::tuple<std::string, int, int>;   // a drawing and its pixels
   struct Made {
     Key key;
     Bitmap bitmap;
   };
+  void Take(const Made&);
+
+  std::map<std::string, Source> sources;
   std::map<Key, Sprite> sprites;   // without a texture: being made
   std::shared_ptr<Inbox<Made>> finished = std::make_shared<Inbox<Made>>();
   std::deque<Made> ready;   // from there, until a picture has time for them

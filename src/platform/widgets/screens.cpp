@@ -108,6 +108,12 @@ void Screens::DrawAll() {
 }
 void Screens::DrawTree(Widget& w) {
   if (w.view.alpha <= 0.003f) return;
+  if (auto panel = dynamic_cast<Panel*>(&w); panel && panel->covers && !painter->waits) {
+    painter->waits = true;
+    DrawTree(w);
+    painter->waits = false;
+    return;
+  }
   w.Draw(*painter);
   auto window = dynamic_cast<Scroll*>(&w);
   if (!window)

@@ -248,6 +248,7 @@ void Panel::Arrange(const View& parentView) {
   Screens& screens = Screens::Current();
   bool open = object().ActiveSelf();
   if (seen < screens.layouts - 1) shown = 0;   // it was hidden together with a parent
+  if (covers && open) shown = 1;
   seen = screens.layouts;
   shown = std::clamp(shown + screens.stepSeconds / (open ? 0.18f : -0.12f), 0.f, 1.f);
   Widget::Arrange(parentView);
@@ -268,4 +269,4 @@ COMPONENT(Image, FIELDS(picture, sample, color, fill, amount), OPERATIONS());
 COMPONENT(Text, FIELDS(key, text, sample, font, edge, align, wrap, color), OPERATIONS());
 COMPONENT(Slider, FIELDS(bar, knob, inset, value, least, most, change), OPERATIONS());
 COMPONENT(Scroll, FIELDS(), OPERATIONS());
-COMPONENT(Panel, FIELDS(clear), OPERATIONS());
+COMPONENT(Panel, FIELDS(clear, covers), OPERATIONS());

@@ -194,7 +194,8 @@ class Scroll : public Widget {   // shows a part of its one child, which grows w
 
 class Panel : public Widget {   // a full screen over everything before it; click: a tap beside its pictures
  public:
-  bool clear = false;   // does not darken what lies behind it
+  bool clear = false;    // does not darken what lies behind it
+  bool covers = false;   // hides the world from its first picture on: it doesn't fade in, and no picture of it comes late
 
  protected:
   friend class Screens;
