@@ -27,7 +27,7 @@ static std::string SaveFolder() {
 }
 
 // Steps as real time passes and draws between the last two steps. After a long halt the rest of the time is dropped.
-static void Play(Game& game, Window& window) {
+static void Play(Game& game, Window& window, Look& look) {
   const double tick = 1.0 / SDL_GetPerformanceFrequency();
   double last = SDL_GetPerformanceCounter() * tick, waiting = 0;
   while (!window.quit) {
@@ -41,6 +41,7 @@ static void Play(Game& game, Window& window) {
       continue;
     }
     for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) {
+      look.Act();
       game.Step();
       window.StepDone();
     }
@@ -75,7 +76,7 @@ int main(int argc, char** argv) try {
   if (!look.Wanted()) OpenSoundDevice();
   Game game({ContentFolder(), saves, look.seed, !look.Wanted() || look.title});
   if (look.Wanted()) look.Run(game, window);
-  else Play(game, window);
+  else Play(game, window, look);
   CloseSoundDevice();
   return 0;
 } catch (const SaveInUse&) {

@@ -6,6 +6,13 @@
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 
+// Each run makes its drawings anew, whatever earlier ones or a player left on this machine.
+static const struct OwnCache {
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("quelvane-test-drawings-" + std::to_string(getpid()));
+  OwnCache() { setenv("XDG_CACHE_HOME", folder.c_str(), 1); }
+  ~OwnCache() { std::filesystem::remove_all(folder); }
+} ownCache;
+
 TestGame::TestGame(uint64_t seed) : seed(seed) {
   saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));
   std::filesystem::remove_all(saves);

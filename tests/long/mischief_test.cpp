@@ -11,12 +11,16 @@
 
 // A rich hero in the hands of somebody who presses whatever can be pressed.
 struct Mischief : testing::Test {
-  const int store = setenv("QUELVANE_STORE", "1", 1), cloud = setenv("QUELVANE_CLOUD", "1", 1);   // there before the game
   const uint64_t seed = std::getenv("SEED") ? std::stoull(std::getenv("SEED")) : std::random_device{}();
   TestGame game{seed};
   Bot bot{game};
   std::deque<std::string> done;   // the last things it did
 
+  Mischief() {   // there are a store and a cloud
+    const std::string cloud = game.saves.string() + "-cloud";
+    std::filesystem::create_directories(cloud);
+    setenv("QUELVANE_STORE", "1", 1), setenv("QUELVANE_CLOUD", cloud.c_str(), 1);
+  }
   template <class T> static T& Any(std::vector<T>& list) { return list[RandomInt(0, static_cast<int>(list.size()))]; }
   static std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
   void Did(const std::string& what) {

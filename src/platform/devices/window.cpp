@@ -33,7 +33,8 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");   // a phone's way back closes a panel, not the game
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
-  if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
+  if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen" &&
+      !std::getenv("SDL_VIDEODRIVER"))   // nobody asked for it
     throw std::runtime_error("There is no screen to draw on: no window system runs.");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -19,6 +19,7 @@ quelvane --picture - ...        the same, and keeps nothing: to measure
   --keys "Right 0.5-2, Space 1" what is held and pressed when; "640:360 3" clicks there, in pixels from the upper left corner
   --do "1.5 Component.Operation value, ..."
                                 calls an operation of the one component of that kind
+                                without --picture, both act in the game that is played
   --count 12 --every 0.05       several pictures, hall-00.png and so on; --sheet puts them into one
   --title                       begins with the title
   --saves FOLDER                goes on with that save; an empty one else
@@ -149,14 +150,18 @@ static void Join(const std::vector<std::string>& files, const std::string& sheet
   SDL_FreeSurface(all);
 }
 
+void Look::Act() {
+  for (auto& e : events)
+    if (e.at >= time && e.at < time + kStepSeconds) Send(e);
+  for (auto& c : calls)
+    if (c.at >= time && c.at < time + kStepSeconds) CallOperation(c.operation, c.constant);
+  time += kStepSeconds;
+}
 void Look::Run(Game& game, Window& window) {
-  double time = 0;
+  if (picture == "-") window.SetWhole(false);   // to measure: as a player gets it, and not kept
   auto until = [&](double end) {
-    for (; time < end - 1e-6; time += kStepSeconds) {
-      for (auto& e : events)
-        if (e.at >= time && e.at < time + kStepSeconds) Send(e);
-      for (auto& c : calls)
-        if (c.at >= time && c.at < time + kStepSeconds) CallOperation(c.operation, c.constant);
+    while (time < end - 1e-6) {
+      Act();
       game.Step();
       window.StepDone();
     }
@@ -165,8 +170,7 @@ void Look::Run(Game& game, Window& window) {
   std::vector<std::string> files;
   for (int i = 0; i < count; ++i) {
     until(after + i * every);
-    if (picture == "-") {   // to measure: as a player gets it, and not kept
-      window.SetWhole(false);
+    if (picture == "-") {
       window.Draw(1);
       continue;
     }

@@ -22,6 +22,7 @@ class Look {
   ~Look();
   bool Wanted() const { return !picture.empty(); }
   void Run(Game&, Window&);
+  void Act();   // before each step: what --keys and --do want then, also in a game that is played
 
   ivec2 size{1280, 720};
   std::string saves;    // an empty folder unless --saves gives one
@@ -45,7 +46,7 @@ class Look {
 
   std::filesystem::path own;   // that empty folder, which goes with it
   std::string picture;
-  double after = 1, every = 0.1;
+  double time = 0, after = 1, every = 0.1;
   int count = 1;
   bool sheet = false;
   std::vector<Event> events;
