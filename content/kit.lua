@@ -192,7 +192,7 @@ shot_lights = { Soul = { 0.66, 0.72, 1 }, Fire = { 1, 0.54, 0.2 }, Ice = { 0.44,
 
 -- A ring of force on the floor, as far from the middle as it hurts. shock_wave: it runs there in so many seconds and stays for a moment.
 function shock(radius, color, t)
-  t.picture, t.adds, t.burst, t.size, t.color, t.under = "effect/shock", true, t.rate and 0 or 1, 0.56 * radius, color, t.under ~= false
+  t.picture, t.adds, t.burst, t.size, t.color, t.under = "effect/shock", true, 1, 0.56 * radius, color, t.under ~= false
   return t
 end
 function shock_wave(radius, color, seconds, follows)

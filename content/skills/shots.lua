@@ -6,11 +6,14 @@ local function heard(clip, volume)                       -- each time what it be
   return object { sounds { clip = clip, playAtEnable = true, volume = volume } }
 end
 local function shown(name, effect, at) return object { name, off = true, at = at, Particles { effect = effect } } end
-local function through(name, effect) return object { name, off = true, Particles { effect = effect, order = 1 } } end   -- a whole crowd
+local function through(name, effect, radius)             -- a whole crowd
+  return object { name, off = true, scale = radius and { radius, radius }, Particles { effect = effect, order = 1 } }
+end
 local function blast(radius, effect, name)               -- as large as what it hurts
   return object { name, off = name ~= nil, scale = { radius, radius }, Particles { effect = effect } }
 end
 local function hits(radius) return Collider { kind = "Shot", radius = radius, on = false } end
+local function strikes(radius, effect, name) return { hits(radius), blast(radius, effect, name) } end
 local function strip(from, to, width)
   return Collider { kind = "Shot", offset = { (from + to) / 2, 0 }, size = { to - from, width }, on = false }
 end
@@ -74,7 +77,7 @@ local function bursting(name, color, class, size, blast, values)
     look("BaseEffect", "big-arrow", color, size, true), shown("StartEffect", "shot-begins-" .. color), blast })
 end
 local function bomb(radius, effect, clip)
-  return object { "BombEffect", off = true, hits(radius), blast(radius, effect), heard(clip, 0.6) }
+  return object { "BombEffect", off = true, strikes(radius, effect), heard(clip, 0.6) }
 end
 bursting("FireArrowJr", "Fire", SkillBombArrow, 0.8, bomb(1.7, "blast-Fire", "Explosion"), { speed = 23, push = 2600 })
 bursting("FireArrow", "Fire", SkillBombArrow, 1, bomb(2.3, "blast-Fire", "Explosion"), { speed = 25, push = 3000 })
@@ -88,8 +91,8 @@ bursting("BombFireArrow", "Fire", SkillBombArrow, 1.15, bomb(2.7, "blast-Fire", 
 bursting("IceFlowerArrow", "Ice", SkillBombArrow, 1.1, bomb(2.5, "ice-flower", "IceBreak"),
   { hold = 0.08, drift = 2, driftTime = 0.16, speed = 21, flightTime = 0.25, push = 2000, pushesAhead = true, freezes = true })
 bursting("PamaArrow", "Purple", SkillPamaArrow, 1.2,
-  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, hits(0.6), heard("Explosion", 0.7), blast(0.6, "blast-Purple"),
-    blast(0.6, "maelstrom") },
+  object { "BombEffect", off = true, scale = { 5.5, 5.5 }, strikes(0.6, "blast-Purple"), blast(0.6, "maelstrom"),
+    heard("Explosion", 0.7) },
   { hold = 0.08, drift = 2, driftTime = 0.16, speed = 38, flightTime = 0.2, push = 2400, tail = 0.8 })
 
 -- ---- one volume of force: shotgun, straight lightnings, big shots, beams
@@ -122,7 +125,7 @@ for _, row in ipairs { { "PurpleWaveShot", "Purple", 1700 }, { "GreenWaveShot", 
   local name, color, push = table.unpack(row)
   skill(name, color, { SkillWaveShot { push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
     object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1, order = 1 } },      -- in front of the hero
-    object { "BombEffect", off = true, hits(3.3), blast(3.3, "wave-" .. color) },
+    object { "BombEffect", off = true, strikes(3.3, "wave-" .. color) },
     sound("ShotSound", "Stomp") })
 end
 
@@ -149,7 +152,7 @@ skill("LightningFiveShot", "Lightning", { SkillLightningFiveShot {}, Body {},
 -- ---- arrows that go through everybody
 skill("BigIceThrowArrow", "Ice", { SkillBigIceThrowArrow {}, SkillArrowAttackedColParent {}, Body {}, hits(1.1),
   probe "WallChk", probe "WallChk2", look("StaticEffect", "big-arrow", "Ice", 2.4, true), shown("StartEffect", "shot-charges-Ice"),
-  blast(1.1, "pulses-Ice", "MoveEffect"), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
+  through("MoveEffect", "pulses-Ice", 1.1), shown("EndEffect", "ice-shards"), sound("EndSound", "IceBreak") })
 skill("LightImpactArrow", "Soul", { SkillLightImpactArrow {}, Body {}, hits(0.6), look("StaticEffect", "big-arrow", "Soul", 1.2, true),
   object { "BombCol", Collider { kind = "Shot", size = { 3, 2.6 }, on = false } },
   numbered(3, "Bomb", function(name) return object { name, off = true, blast(1.45, "impact-Soul"), heard("Explosion", 0.45) } end) })
@@ -160,16 +163,16 @@ local function sky(name, color, what)
     sound("Sound", "AttackNormal0") }, 1, 4, #what + 1, what)
   skill(name, color, what)
 end
-sky("FireRainShot", "Fire", { SkillRainShot {}, hits(3.1), blast(3.1, "rain-Fire", "Rain"), sound("ShotSound", "FireBurst") })
-sky("IceRainShot", "Ice", { SkillRainShot { push = 950, freezes = true }, hits(3.1), blast(3.1, "rain-Ice", "Rain"),
+sky("FireRainShot", "Fire", { SkillRainShot {}, strikes(3.1, "rain-Fire", "Rain"), sound("ShotSound", "FireBurst") })
+sky("IceRainShot", "Ice", { SkillRainShot { push = 950, freezes = true }, strikes(3.1, "rain-Ice", "Rain"),
   sound("ShotSound", "IceBreak") })
 sky("FireDropShot", "Fire", { SkillFireDropShot {}, SkillArrowAttackedColParent {}, hits(2.1), numbered(5, "Drop", function(name)
-  return object { name, off = true, FireDropShotObj {}, Body {}, hits(2.1), blast(2.1, "fire-falls"),
+  return object { name, off = true, FireDropShotObj {}, Body {}, strikes(2.1, "fire-falls"),
     sound("Sound", "Explosion") }
 end) })
 sky("StarDropShot", "Soul", { SkillStarDropShot {}, SkillArrowAttackedColParent {}, hits(9), shown("Effect", "shot-begins-Soul"),
   sound("ShotSound", "ManyMagicMissile") })
-template("Prefabs/Skill/StarDropShotObj", object { StarDropShotObj {}, hits(1.1), blast(1.1, "star-falls") })
+template("Prefabs/Skill/StarDropShotObj", object { StarDropShotObj {}, strikes(1.1, "star-falls") })
 sky("ChristmasShot", "Ice", { SkillChristmasShot {}, sound("ShotSound", "IceBreak"),
   object { "Range", off = true, Collider { kind = "Shot", offset = { 8, 0 }, size = { 16, 7 } } } })
 template("Prefabs/Skill/ChristmasShotObj", object { Particles { effect = "snow-falls" }, AutoDisableWithTime { playTime = 1 } })
