@@ -58,5 +58,6 @@ class Trail : public Component, public Shown<Trail> {   // drawn behind the obje
   friend class WorldPainter;
   void Enable() override { past.clear(), Show(this); }
   void Disable() override { Hide(); }
+  void Step();              // only where there is a picture
   std::vector<vec2> past;   // newest first, one a step
 };

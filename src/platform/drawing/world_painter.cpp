@@ -55,13 +55,6 @@ COMPONENT(Light2D, FIELDS(radius, intensity, halo, flicker, color), OPERATIONS()
 COMPONENT(AmbientLight, FIELDS(intensity, color), OPERATIONS());
 
 // ---- places
-WorldPainter::Frame WorldPainter::Frame::operator*(const Frame& in) const {
-  return {x * in.x.x + y * in.x.y, x * in.y.x + y * in.y.y, (*this)(in.at)};
-}
-WorldPainter::Frame WorldPainter::Turned(vec2 at, float degrees, vec2 scale) {
-  const float c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
-  return {vec2(c, s) * scale.x, vec2(-s, c) * scale.y, at};
-}
 // The room moves by whole pixels. What walks moves freely over it, or the hero would tremble in the middle of the picture.
 Affine WorldPainter::PlaceOf(const SpriteRenderer& s, float between) const {
   Affine place = s.place.At(between);
@@ -136,13 +129,7 @@ void WorldPainter::MoveOn() {   // what moves by itself stands still in a pause
   time += kStepSeconds;
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
   for (size_t i = Danger::All().size(); i-- > 0;) Danger::All()[i]->Step();   // from the end: some leave
-  for (Trail* t : Trail::Shown<Trail>::All()) {
-    const vec2 now = t->object().Position();
-    if (!t->past.empty() && glm::distance(t->past[0], now) > Smoothed::kJump) t->past.clear();
-    t->past.insert(t->past.begin(), now);
-    const size_t most = static_cast<size_t>(t->seconds / kStepSeconds) + 2;
-    if (t->past.size() > most) t->past.resize(most);
-  }
+  for (Trail* t : Trail::Shown<Trail>::All()) t->Step();
 }
 
 // ---- a picture
@@ -254,8 +241,7 @@ void WorldPainter::DrawGlints(const TileMap& map, float between) {
       if (wave <= 0) continue;
       const vec2 at = vec2(x, y) + 0.2f + 0.6f * vec2(glm::fract(own * 7), glm::fract(own * 13) + 0.3f * wave);
       const float size = (0.8f + 0.9f * own) / 128;
-      DrawPart(spark->parts[0], Frame{{size, 0}, {0, -size}, at} * Frame{{1, 0}, {0, 1}, {-16, -16}},
-               {vec4(color, 0.7f * wave * wave), 0, 1, true});
+      DrawPart(spark->parts[0], Affine{size, 0, 0, -size, at} * Affine::Moved({-16, -16}), {vec4(color, 0.7f * wave * wave), 0, 1, true});
     }
 }
 
@@ -282,14 +268,14 @@ void WorldPainter::AddLights(float between) {
 }
 
 // ---- sprites
-void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& place, const Look& look) {
+void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Affine& place, const Look& look) {
   if (!sprite.texture) return;
   const vec2 units[4] = {low, {high.x, low.y}, high, {low.x, high.y}},
              texels[4] = {sprite.from, {sprite.to.x, sprite.from.y}, sprite.to, {sprite.from.x, sprite.to.y}};
   Corner corners[4];
   vec2 least(1e9f), most(-1e9f);
   for (int i = 0; i < 4; ++i) {
-    const vec2 at = place(units[i]);
+    const vec2 at = place * units[i];
     corners[i].at = (at - corner) * ppu, corners[i].texel = texels[i];
     least = glm::min(least, at), most = glm::max(most, at);
   }
@@ -297,7 +283,7 @@ void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& p
   for (int i = 0; i < 4; ++i) {
     vec3 lit(1), halo(0);
     if (!look.adds) {
-      const auto sum = lights.At(place(units[i]));
+      const auto sum = lights.At(place * units[i]);
       lit = LightGrid::Limited(sum.light, look.self) * (1 - look.self) + look.self, halo = sum.halo;
     }
     lit *= vec3(look.tint) * look.tint.a;
@@ -305,7 +291,7 @@ void WorldPainter::Put(const Sprite& sprite, vec2 low, vec2 high, const Frame& p
   }
   to->Quad(sprite.texture, corners[0], corners[1], corners[2], corners[3]);
 }
-void WorldPainter::DrawPart(const Part& part, const Frame& place, Look look) {
+void WorldPainter::DrawPart(const Part& part, const Affine& place, Look look) {
   static const int flame = Joint("flame"), glow = Joint("glow"), eyes = Joint("eyes");
   if (part.joint == flame || part.joint == glow || part.joint == eyes) look.self = 1;
   Put(part.sprite, part.min, part.max, place, look);
@@ -329,10 +315,9 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner man
   Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
   at.at += manner.rim;
   const float k = (figure ? kFigure : 1) / 128;
-  Frame place{vec2(at.a, at.b) * s.scale.x * k, -vec2(at.c, at.d) * s.scale.y * k, at.at};
+  Affine place = at * Affine::Turned(0, s.scale * vec2(k, -k));
   if (s.spin != 0)
-    place = place * Frame{{1, 0}, {0, s.flat}, {0, 0}} * Turned({0, 0}, -s.spin * (time + between * kStepSeconds)) *
-            Frame{{1, 0}, {0, 1 / s.flat}, {0, 0}};
+    place = place * Affine{1, 0, 0, s.flat} * Affine::Turned(-s.spin * (time + between * kStepSeconds)) * Affine{1, 0, 0, 1 / s.flat};
 
   Look look{s.color, 0, s.self, false};
   auto material = materials.find(rim ? *manner.look : s.material);
@@ -350,37 +335,33 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner man
         shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);
     const float width = drawing->width / 175;   // as wide as who stands in it
     if (feet)
-      DrawPart(feet->parts[0],
-               place * Frame{{width, 0}, {0, width}, vec2(0, 8)} * Frame{{1, 0}, {0, 1}, -vec2(feet->width / 2, feet->height - 16)},
+      DrawPart(feet->parts[0], place * Affine{width, 0, 0, width, {0, 8}} * Affine::Moved(-vec2(feet->width / 2, feet->height - 16)),
                {vec4(1, 1, 1, look.tint.a * 0.92f), 0, 0.8f, false});
     return;
   }
-  const Frame foot = place * Frame{{1, 0}, {0, 1}, -drawing->Anchor()};
+  const Affine foot = place * Affine::Moved(-drawing->Anchor());
   const float t = time + between * kStepSeconds;
   for (const Part& part : drawing->parts) {
     if ((part.joint == shadowJoint) != shadow) continue;
     if (shadow) Put(part.sprite, part.min, part.max, foot, {vec4(1, 1, 1, look.tint.a), 0, 1, false});
-    else if (part.joint == flame)   // fires flicker
-      DrawPart(
-          part,
-          foot * Turned(part.pivot, 3 * std::sin(t * 9 + at.at.x), {1 + 0.05f * std::sin(t * 13), 1 + 0.09f * std::sin(t * 15 + at.at.x)}) *
-              Frame{{1, 0}, {0, 1}, -part.pivot},
-          look);
-    else DrawPart(part, foot, look);
+    else if (part.joint == flame) {   // fires flicker
+      const vec2 size{1 + 0.05f * std::sin(t * 13), 1 + 0.09f * std::sin(t * 15 + at.at.x)};
+      DrawPart(part, foot * Affine::Turned(3 * std::sin(t * 9 + at.at.x), size, part.pivot) * Affine::Moved(-part.pivot), look);
+    } else DrawPart(part, foot, look);
   }
 }
 
-void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, const Frame& stand, const Look& look, float between,
+void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, const Affine& stand, const Look& look, float between,
                               bool shadow) {
   static const int shadowJoint = Joint("shadow"), hand = Joint("arm-front"), bowJoint = Joint("bow");
   const Pose pose = figure.motion->At(between);
   const float size = figure.motion->Size();
   auto turned = [&](const Part& p) {
     const Turn& t = pose[p.joint];
-    return Turned(p.pivot + vec2(t.x, t.y) * size, t.degrees, {t.stretchX, t.stretchY}) * Frame{{1, 0}, {0, 1}, -p.pivot};
+    return Affine::Turned(t.degrees, {t.stretchX, t.stretchY}, p.pivot + vec2(t.x, t.y) * size) * Affine::Moved(-p.pivot);
   };
-  auto moved = [&](const Turn& t, float degrees) { return Turned(vec2(t.x, t.y) * size, degrees, {t.stretchX, t.stretchY}); };
-  const Frame foot{{1, 0}, {0, 1}, -drawing.Anchor()}, whole = stand * moved(pose[0], pose[0].degrees) * foot;
+  auto moved = [&](const Turn& t, float degrees) { return Affine::Turned(degrees, {t.stretchX, t.stretchY}, vec2(t.x, t.y) * size); };
+  const Affine foot = Affine::Moved(-drawing.Anchor()), whole = stand * moved(pose[0], pose[0].degrees) * foot;
   const Drawing* held = figure.held.empty() ? nullptr : gallery.Find(figure.held);
   for (const Part& part : drawing.parts) {
     if ((part.joint == shadowJoint) != shadow) continue;
@@ -388,90 +369,16 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
       Put(part.sprite, part.min, part.max, stand * moved(pose[shadowJoint], 0) * foot, {vec4(1, 1, 1, look.tint.a), 0, 1, false});
       continue;
     }
-    Frame place = whole;
+    Affine place = whole;
     if (part.on >= 0)
       for (const Part& under : drawing.parts)
         if (under.joint == part.on) place = place * turned(under);
     if (held && part.joint == hand) {   // lies under the hand, takes its place but not its turn
-      const Frame grip = whole * Turned(turned(part)({36, 121}), pose[bowJoint].degrees) * Frame{{1, 0}, {0, 1}, {-20, -56}};
+      const Affine grip = whole * Affine::Turned(pose[bowJoint].degrees, vec2(1), turned(part) * vec2(36, 121)) * Affine::Moved({-20, -56});
       Look tinted = look;
       tinted.tint *= figure.heldColor;
       for (const Part& b : held->parts) DrawPart(b, b.joint == bowJoint ? grip : grip * turned(b), tinted);
     }
     DrawPart(part, place * turned(part), look);
-  }
-}
-
-// ---- what flies
-void WorldPainter::DrawParticles(const Particles& p, bool under, float between) {
-  const auto& layers = LayersOf(p.effect);
-  const Affine own = p.place.At(between);
-  for (const auto& one : p.particles) {
-    const EffectLayer& layer = layers[one.layer];
-    if (layer.under != under || layer.picture.empty()) continue;
-    const Drawing* drawing = gallery.Find(layer.picture);
-    if (!drawing) continue;
-    const float age = one.age - kStepSeconds * (1 - between), share = glm::clamp(age / one.life, 0.f, 0.999f);
-    const float alpha = std::min(layer.fade.x > 0 ? share / layer.fade.x : 1, layer.fade.y > 0 ? (1 - share) / layer.fade.y : 1);
-    vec2 at = one.was + (one.at - one.was) * between;
-    if (layer.follows) at = own * at;
-    const float size = one.size * glm::mix(layer.grow.low, layer.grow.high, share) / 128;
-    Frame place = Frame{vec2(size, 0), vec2(0, -size * layer.flat), at} * Turned({0, 0}, -one.angle);
-    const float column = drawing->width / static_cast<float>(layer.frames);
-    const int frame = static_cast<int>(share * static_cast<float>(layer.frames));
-    Look look{layer.color * vec4(1, 1, 1, glm::clamp(alpha, 0.f, 1.f)), 0, layer.self, layer.adds};
-    for (const Part& part : drawing->parts) {
-      Sprite sprite = part.sprite;
-      vec2 low = part.min, high = part.max;
-      if (layer.frames > 1) {   // the frames stand side by side: only one column is shown
-        const float from = column * static_cast<float>(frame), texels = sprite.Size().x / (high.x - low.x);
-        const float a = std::max(low.x, from), b = std::min(high.x, from + column);
-        if (b <= a) continue;
-        sprite.to.x = sprite.from.x + (b - low.x) * texels, sprite.from.x += (a - low.x) * texels;
-        low.x = a - from, high.x = b - from;
-      }
-      Put(sprite, low, high, place * Frame{{1, 0}, {0, 1}, -vec2(column, drawing->height) / 2.f}, look);
-    }
-  }
-}
-
-void WorldPainter::DrawLinesAndTrails(float between) {
-  const Drawing* spark = gallery.Find("world/fx-spark");
-  if (!spark) return;
-  const Sprite& sprite = spark->parts[0].sprite;
-  const float middle = (sprite.from.x + sprite.to.x) / 2;   // a cut through the middle of a soft spot: bands have soft edges
-  auto band = [&](vec2 a, vec2 b, float widthA, float widthB, vec4 colorA, vec4 colorB) {
-    const vec2 way = b - a, side = glm::length(way) > 1e-5f ? vec2(-way.y, way.x) / glm::length(way) : vec2(0, 1);
-    auto at = [&](vec2 p, float texel, vec4 color) {
-      return Corner{(p - corner) * ppu, {middle, texel}, {vec3(color) * color.a, vec3(0), 0}};
-    };
-    to->Quad(sprite.texture, at(a - side * widthA, sprite.from.y, colorA), at(a + side * widthA, sprite.to.y, colorA),
-             at(b + side * widthB, sprite.to.y, colorB), at(b - side * widthB, sprite.from.y, colorB));
-  };
-  auto bolt = [&](vec2 a, vec2 b, float width, float aside, vec4 colorA, vec4 colorB) {
-    const vec2 way = b - a, side = vec2(-way.y, way.x) / std::max(0.01f, glm::length(way)) * aside;
-    const int pieces = 1 + static_cast<int>(glm::length(way) / 0.45f);
-    vec2 last = a;
-    for (int i = 1; i <= pieces; ++i) {
-      const float share = static_cast<float>(i) / static_cast<float>(pieces);
-      const vec2 next = a + way * share + (i < pieces ? side * LookRandom({-1, 1}) : vec2(0));
-      band(last, next, width, width, glm::mix(colorA, colorB, share), glm::mix(colorA, colorB, share));
-      last = next;
-    }
-  };
-  for (const Line* l : Line::Shown<Line>::All())
-    for (size_t i = 1; i < l->points.size(); ++i)
-      band(l->object().World() * l->points[i - 1], l->object().World() * l->points[i], l->width, l->width, l->color, l->color);
-  for (const Trail* t : Trail::Shown<Trail>::All()) {
-    const size_t count = t->past.size();
-    for (size_t i = 1; i + 1 < count; ++i) {
-      auto at = [&](size_t k) { return t->past[k] + (t->past[k - 1] - t->past[k]) * between; };
-      auto rest = [&](size_t k) { return 1 - static_cast<float>(k) / static_cast<float>(count); };
-      auto color = [&](size_t k) {   // deeper at its end
-        return vec4(glm::mix(vec3(t->color) * vec3(t->color), vec3(t->color), rest(k)), t->color.a * rest(k));
-      };
-      if (t->jagged > 0) bolt(at(i), at(i + 1), t->width * rest(i), t->jagged, color(i), color(i + 1));
-      else band(at(i), at(i + 1), t->width * rest(i), t->width * rest(i + 1), color(i), color(i + 1));
-    }
   }
 }

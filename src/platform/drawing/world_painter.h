@@ -30,7 +30,7 @@ class WorldPainter {
   struct Manner {   // how a sprite is drawn this time
     bool shadow = false;
     float power = 1;
-    vec2 rim{0};   // else than 0: only his shape, moved that way, in this look
+    vec2 rim{0};   // other than 0: only his shape, moved that way, in this look
     const std::string* look = nullptr;
   };
   struct Item {
@@ -40,12 +40,6 @@ class WorldPainter {
     const SpriteRenderer* sprite;
     const Particles* particles;
   };
-  struct Frame {
-    vec2 x{1, 0}, y{0, 1}, at{0};
-    vec2 operator()(vec2 p) const { return x * p.x + y * p.y + at; }
-    Frame operator*(const Frame&) const;
-  };
-  static Frame Turned(vec2 at, float degrees, vec2 scale = vec2(1));
   std::vector<Item> Items(float between) const;   // from back to front
   Affine PlaceOf(const SpriteRenderer&, float between) const;
   Affine OverBearer(const SpriteRenderer&, float between) const;
@@ -65,11 +59,11 @@ class WorldPainter {
   void ShowThrough(const SpriteRenderer&, bool hidden, float between);
   void DrawSprite(const SpriteRenderer&, float between, Manner);
   void DrawAround(const SpriteRenderer&, const std::string& look, float width, float power, float between);   // before it
-  void DrawFigure(const Figure&, const Drawing&, const Frame& stand, const Look&, float between, bool shadow);
-  void DrawPart(const Part&, const Frame&, Look);
-  void DrawParticles(const Particles&, bool under, float between);
+  void DrawFigure(const Figure&, const Drawing&, const Affine& stand, const Look&, float between, bool shadow);
+  void DrawPart(const Part&, const Affine&, Look);
+  void DrawParticles(const Particles&, bool under, float between);   // effects.cpp
   void DrawLinesAndTrails(float between);
-  void Put(const Sprite&, vec2 low, vec2 high, const Frame&, const Look&);
+  void Put(const Sprite&, vec2 low, vec2 high, const Affine&, const Look&);
 
   Gallery gallery;
   Ground ground;

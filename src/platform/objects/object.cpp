@@ -149,6 +149,10 @@ void Object::Destroy() {
 }
 
 // ---- place
+Affine Affine::Turned(float degrees, vec2 scale, vec2 at) {
+  const float radians = glm::radians(degrees), cosine = degrees == 0 ? 1 : std::cos(radians), sine = degrees == 0 ? 0 : std::sin(radians);
+  return {cosine * scale.x, sine * scale.x, -sine * scale.y, cosine * scale.y, at};
+}
 Affine Affine::operator*(const Affine& in) const {
   return {a * in.a + c * in.b, b * in.a + d * in.b, a * in.c + c * in.d, b * in.c + d * in.d, *this * in.at};
 }
@@ -174,9 +178,7 @@ void Object::SetPosition(vec2 world) { SetLocalPosition(parent ? parent->World()
 
 const Affine& Object::World() const {
   if (worldStale) {
-    float radians = local.angle * 0.017453292519943295f;
-    float cosine = local.angle == 0 ? 1 : std::cos(radians), sine = local.angle == 0 ? 0 : std::sin(radians);
-    Affine own{cosine * local.scale.x, sine * local.scale.x, -sine * local.scale.y, cosine * local.scale.y, local.position};
+    const Affine own = Affine::Turned(local.angle, local.scale, local.position);
     world = parent ? parent->World() * own : own;
     worldStale = false;
   }

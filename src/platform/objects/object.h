@@ -14,6 +14,8 @@ struct Transform {   // degrees, counter-clockwise; y goes up
 struct Affine {   // x' = a x + c y + at.x,  y' = b x + d y + at.y
   float a = 1, b = 0, c = 0, d = 1;
   vec2 at{0};
+  static Affine Moved(vec2 by) { return {1, 0, 0, 1, by}; }
+  static Affine Turned(float degrees, vec2 scale = vec2(1), vec2 at = vec2(0));   // scaled first, moved last
   vec2 operator*(vec2 v) const { return {a * v.x + c * v.y + at.x, b * v.x + d * v.y + at.y}; }
   Affine operator*(const Affine& inner) const;
   Affine Inverse() const;
