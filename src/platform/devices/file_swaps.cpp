@@ -1,4 +1,5 @@
 #include "platform/devices/file_swaps.h"
+#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
@@ -50,10 +51,6 @@ void FileSwaps::Close() {
 void FileSwaps::Finish() {
   std::unique_lock lock(mutex);
   changed.wait(lock, [this] { return queue.empty(); });
-}
-bool FileSwaps::Idle() {
-  std::lock_guard lock(mutex);
-  return queue.empty();
 }
 
 // ---- writing
@@ -130,6 +127,11 @@ void FileSwaps::Run() {
     changed.wait(lock, [this] { return ends || !queue.empty(); });
     if (queue.empty()) return;
     const Swap& swap = queue.front();   // stays where it is while others are added
+    if (std::any_of(queue.begin() + 1, queue.end(), [&](auto& later) { return later.file == swap.file; })) {
+      unlink((folder / swap.fresh).c_str());   // a slow disk needs only the last
+      queue.pop_front();
+      continue;
+    }
     lock.unlock();
     const bool good = (swap.content.empty() || WriteFresh(swap.fresh, swap.content)) && SwapIn(swap);
     const std::string fault = good ? "" : std::strerror(errno);

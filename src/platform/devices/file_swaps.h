@@ -20,7 +20,6 @@ class FileSwaps {
   std::map<std::string, std::string> Open(const std::filesystem::path& folder, const std::map<std::string, uint64_t>& sums);
   void Close();   // once everything is on the disk
   void Finish();
-  bool Idle();
 
   bool Write(const std::string& file, std::string_view content);   // false: errno tells why, and the old one stays
   bool Written() const { return !written.empty(); }                // since the last commit

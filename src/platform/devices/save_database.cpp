@@ -65,7 +65,7 @@ bool SaveDatabase::LogIsLong() const {
 }
 void SaveDatabase::Settle(bool goesOn) {
   Run("PRAGMA wal_checkpoint(TRUNCATE)");
-  if (goesOn) Run("UPDATE notes SET value = value");   // the next log begins with a wait for the disk
+  if (goesOn) Run("PRAGMA user_version = 0");   // writes a page: the next log begins with a wait for the disk
 }
 
 // ---- reading

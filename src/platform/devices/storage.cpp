@@ -210,7 +210,7 @@ void CommitStorage() {
     copied.old = true;
   }
   constexpr auto often = std::chrono::seconds(5);
-  if (!copied.old || !swaps.Idle() || (Clock::now() - copied.at < often && save.files.size() <= copied.files)) return;
+  if (!copied.old || (Clock::now() - copied.at < often && save.files.size() <= copied.files)) return;
   KeepCopy(false);
   if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
 }
