@@ -108,13 +108,13 @@ end
 local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" },
   { "Attack", "486 <color=#26C81C>(+62)</color>" },
   { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
-function options(width, ...)               -- a scroll's content: what an item can do
+function options(...)                      -- a scroll's content: what an item can do
   local rows = {}
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
     rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, width * 0.7, 45 } },
-        text { "Text_Value", sample = sample[2], right = { 0, 0, width * 0.6, 45 } } }
+      text { "Text_Name", sample = sample[1], left = { 0, 0, -6, 45 } },                      -- code shares the line between them
+      text { "Text_Value", sample = sample[2], right = { 0, 0, -6, 45 } } }
   end
   return box { "Content", column = 3, rows, ... }
 end
@@ -145,13 +145,14 @@ function filters(operation, ...)           -- the tabs over a grid of items
   return tabs
 end
 
-function item_half(t)                      -- half of a screen on which items change hands; item_half.cpp fills it
-  local x, tabs = take(t, "x"), take(t, "tabs")
+-- Half of a screen on which items change hands; item_half.cpp fills it. wide, tall (of its list) and grid, where it differs from others.
+function item_half(t)
+  local x, tabs, wide, tall, grid = take(t, "x"), take(t, "tabs"), take(t, "wide") or 930, take(t, "tall") or 627, take(t, "grid")
   tabs.top = { 0, -147, -72, 96 }
   local name = table.remove(t, 1)
-  return box { name, center = { x, 0, 930, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs),
-    image { picture = "frame/well", top = { 0, -243, -60, 627 } },
-    scroll { "ScrollRect", top = { 0, -255, -84, 603 }, box { "Contents", pad = 9, grid = { 6, 21 } } }, table.unpack(t) } }
+  return box { name, center = { x, 0, wide, 1038 }, image { "Panel", picture = "frame/popup", center = { 0, 0, 0, 0 }, box(tabs),
+    image { picture = "frame/well", top = { 0, -243, -60, tall } },
+    scroll { "ScrollRect", top = { 0, -255, -84, tall - 24 }, box { "Contents", pad = 9, grid = grid or { 6, 21 } } }, table.unpack(t) } }
 end
 function ticks(name, operation, closes, rows)        -- a little panel of "0", "1" ... to tick
   local t = { name, picture = "frame/popup", bottom = { 30, 165, 444, 72 + 96 * #rows }, over = true, off = true,

@@ -85,7 +85,7 @@ local function pane(name, n, lock, ...)
     image { "LockBt", picture = "icon/unlock", topright = { -54, -153, 60, 60 }, click = UI .. lock,
       Animator { set = "switch", realTime = true } },
     image { "Line", picture = "frame/plain", top = { 0, -219, -96, 6 } },
-    scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(612,            -- room for the eight options that a legend bow may have
+    scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(        -- room for the eight options that a legend bow may have
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
     n == 0 and box { "JewelContents", bottomleft = { 48, 285, 624, 84 }, row = 9, jewels },
     box { "SkillIcon", bottomleft = { 48, 180, 612, 99 }, image { picture = "frame/slot-empty", left = { 0, 0, 99, 99 } },

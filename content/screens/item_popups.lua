@@ -35,7 +35,7 @@ animations("jewel", { first = "Rest", Rest = { seconds = 1, loop = true },
 local function list(name, x, key, moves)
   return box { name == "" or name .. "Side", top = { x, -213, 714, 480 },
       image { picture = "frame/well", top = { 0, -54, 0, 426 } }, text { key = "Inventory/" .. key, top = { 0, 0, 0, 48 }, color = soft } },
-    scroll { name, top = { x, -279, 672, 402 }, options(660), Animator { set = "jewel", realTime = true } }
+    scroll { name, top = { x, -279, 672, 402 }, options(), Animator { set = "jewel", realTime = true } }
 end
 local function choice(name, key, operation, dye)
   return button { name, key = "Inventory/" .. key, size = { 0, 0 }, dye = dye, off = name ~= "UseBt", click = UI .. operation }

@@ -1,6 +1,8 @@
 #include <algorithm>
 #include <functional>
+#include <numeric>
 #include "core/stage_manager.h"
+#include "hero/learnt/skill_manager.h"
 #include "hero/quest_manager.h"
 #include "input/keyboard_checker.h"
 #include "items/item_info.h"
@@ -10,6 +12,7 @@
 #include "platform/objects/texts.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
+#include "screens/bag/item_views.h"
 
 static void ShowAll(Object& object) {
   object.SetActive(true);
@@ -162,6 +165,30 @@ TEST(Screens, SayEveryNameInFull) {
         Screens::Current().Measure({1280, 720});
         EXPECT_FALSE(text->TooLong()) << path << " " << language << ": " << name;
       }
+    }
+  }
+  SetLanguage("en");
+}
+
+// The longest of what stands in one line: a bow's skill and its level, in the narrowest list.
+TEST(Screens, SayEverySkillAndItsLevelInFull) {
+  TestGame game;
+  game.Run(0.1);
+  game.Draw();
+  auto list = FindInScene("Canvas/UpgradeItemPanel/PopupUpgradeItem/Options0/Content");
+  const Opened opened(*list);
+  const ItemPtr bow = ItemInfo::New(ItemInfo::maxLevel, ItemCode::Bow0000, 1);
+  const auto& skills = the<SkillManager>();
+  std::vector<int> longest(SkillManager::skillMaxNum);
+  std::iota(longest.begin(), longest.end(), 1);
+  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+    SetLanguage(language);
+    std::ranges::sort(longest, std::greater{}, [&](int skill) { return skills.GetSkillName(static_cast<SkillName>(skill)).size(); });
+    for (int i = 0; i < 8; ++i) {
+      bow->itemOptionValues[0] = longest[i];
+      ShowOptions(*list, bow, nullptr);
+      Screens::Current().Measure({1280, 720});
+      EXPECT_EQ(Screens::Current().Faults(), std::vector<std::string>()) << language;
     }
   }
   SetLanguage("en");

@@ -144,6 +144,7 @@ class Text : public Widget, public TextLook {
   std::string sample;   // an example of what code writes, for checks of the layout
   const std::string& Shown() const;
   bool TooLong() const;              // as it was last drawn
+  float TextWidth() const override;  // at full size
   float Height(float width) const;   // of its lines, when they are so wide
   struct Ink {
     vec2 low, high;
@@ -152,7 +153,6 @@ class Text : public Widget, public TextLook {
 
  protected:
   void Place(Spot, const std::vector<float>&) override;
-  float TextWidth() const override;
   void Draw(ScreenPainter&) override;
 
  private:

@@ -113,7 +113,9 @@ void ShowOptions(Object& list, const ItemPtr& item, const ItemPtr& compared, boo
     const ItemOption kind = item->GetItemOption(n);
     const bool told = !secret || kind == ItemOption::Skill || IsMainStat(kind);
     auto [name, value] = told ? OptionRow(*item, n, compared) : OptionText{"?", "?"};
-    row->Find("Text_Name")->Get<Text>()->text = name;
-    row->Find("Text_Value")->Get<Text>()->text = value;
+    auto left = row->Find("Text_Name")->Get<Text>(), right = row->Find("Text_Value")->Get<Text>();
+    left->text = name, right->text = value;
+    const float wide = left->TextWidth();   // each gets its share of the line, so that a long one isn't cut beside a short one
+    left->anchorHigh.x = right->anchorLow.x = wide / (wide + right->TextWidth());
   }
 }

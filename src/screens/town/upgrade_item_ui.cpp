@@ -37,7 +37,7 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   panelOn = on;
   PauseGame(on);
   panel->object().SetActive(on);
-  the<MessagePopupUI>().overScreens = on ? vec2(591, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
+  the<MessagePopupUI>().overScreens = on ? vec2(573, -780) : MessagePopupUI::upperEdge;   // many may come, beside the item they mean
   if (on) {
     ShowFilter(tabs->object(), invenItemType = 0);
     SettingInventoryIconObjects();
@@ -126,6 +126,7 @@ void UpgradeItemUI::ShowSide(int side, const ItemPtr& item) const {
 }
 void UpgradeItemUI::ShowCost() const {
   UpgradeCost cost = GetUpgradeCost(selected);
+  button->picture = cost.isPossible ? "frame/button-gold" : "frame/button-slate";   // pressed, it says what is in the way
   int bar = 0;
   auto show = [&](const char* picture, const std::string& text, bool enough) {
     costIcons[bar].object().Parent()->SetActive(true);
