@@ -3,6 +3,8 @@ scene("Canvas", panel { "OptionPanel", off = true,
   image { picture = "frame/panel", center = { 0, 0, 1884, 1044 } },
   box { "TopBar", center = { 0, 0, 1884, 1044 },
     box { "Status_All", topright = { -114, -54, 639, 84 }, row = 12, scale = 0.93,
+      -- to the store's pets
+      icon { "MovePet", icon = "pet/little-angel", size = { 84, 84 }, off = true, click = "InAppShopUI.ClickMovePetBt" },
       balance("StatusGold", "icon/gold", longest.amount, gold, "InAppShopUI.ClickGoldPlusBt"),
       balance("StatusVyre", "icon/vyre", "2,000,000,000", cyan, "InAppShopUI.ClickVyrePlusBt") },
     close("MainCenterUI.SetOptionPanelOn", false) } })

@@ -53,9 +53,9 @@ local lower = { "Contents", row = 12 }
 for pack, amount in ipairs { "1,100", "10,000", "30,000", "70,000", "150,000" } do
   lower[#lower + 1] = image { "Gem" .. pack - 1, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
     text { "Text_Name", text = amount, top = { 0, -18, -36, 48 }, font = 42, color = cyan },
-    image { picture = "icon/vyre-set" .. math.min(pack // 2, 2), top = { 0, -72, 120 + 12 * pack, 120 + 12 * pack } },
+    image { picture = "icon/vyre-set" .. pack - 1, top = { 0, -72, 120 + 12 * pack, 120 + 12 * pack } },
     box { "PlusGem", top = { 0, -240, -36, 42 },
-      text { "Text", sample = "First time: +150000", center = { 0, 0, 0, 0 }, font = 30, color = good } },
+      text { "Text", sample = "First time: +150,000", center = { 0, 0, 0, 0 }, font = 30, color = good } },
     buy("US$ 59.99", "PurchaseGem", pack - 1) }
 end
 for pack = 1, 2 do
@@ -75,11 +75,10 @@ for n, row in ipairs(pets) do
 end
 
 -- ---- the tab and its popups
-local pets = icon { "MovePet", icon = "pet/little-angel", topright = { -33, -576, 93, 93 }, off = true, click = UI .. "ClickMovePetBt" }
 scene("Canvas/OptionPanel", box { "CashShopPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel",
     scroll { "UpScrollRect", topleft = { 48, -168, 1788, 402 }, box(upper) },
-    scroll { "DownScrollRect", topleft = { 48, -588, 1788, 402 }, box(lower) }, pets } })
+    scroll { "DownScrollRect", topleft = { 48, -588, 1788, 402 }, box(lower) } } })
 scene("Canvas2/OptionPanel",
   popup { "PetInfoPanel", box = { 1050, 570 }, title = "CashShop/AboutPets", closes = { UI .. "SetPetInfoPopupPanel", false },
     text { "Text_Info", key = "CashShop/PetInfo", center = { 0, -30, -120, -180 }, wrap = true, font = 42 } },

@@ -39,14 +39,14 @@ class InAppShopUI : public Component {
   static std::string CostumeCard(int model);
   static std::string PetCard(int pet);
   Text& Caption(const std::string& card, const char* button = "Button_Buy") const;
-  static std::string Cost(const std::string& product, const std::string& price);
-  void ShowOnce(const char* card, const std::string& price, bool bought);
+  void Offer(const std::string& card, const std::string& product, const std::string& price) const;   // on its button
+  void ShowOnce(const char* card, const char* product, const char* price, bool bought);
   void ShowCostumes();
   void ShowPets();
   void ShowPacks();
 
   bool buyInAppShopItem = false;   // since the tab was opened
-  Found<Object> shopPanelObj{"Canvas/OptionPanel/CashShopPanel"}, movePetObj{"Canvas/OptionPanel/CashShopPanel/Panel/MovePet"};
+  Found<Object> shopPanelObj{"Canvas/OptionPanel/CashShopPanel"}, movePetObj{"Canvas/OptionPanel/TopBar/Status_All/MovePet"};
   Found<Object> petInfo{"Canvas2/OptionPanel/PetInfoPanel"}, startPack{"Canvas2/OptionPanel/StartPotionPackPanel"};
   Found<Scroll> lowerList{"Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect"};
 };

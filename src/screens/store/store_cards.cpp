@@ -2,6 +2,7 @@
 #include "core/change_long_to_short_string.h"
 #include "core/colored.h"
 #include "core/event_check_manager.h"
+#include "core/numbers.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/loot/auto_sell_rating_ui.h"
@@ -48,24 +49,28 @@ void InAppShopUI::SetPet(int pet, bool set) {
   Caption(card, OwnButton(card, true)).text = WearCaption(set);
 }
 
-std::string InAppShopUI::Cost(const std::string& product, const std::string& price) {
-  auto cost = the<StoreService>().PriceOf(product);
-  return Shop(cost == StoreService::Price::Free ? "Free" : cost == StoreService::Price::Closed ? "Closed" : price);
+void InAppShopUI::Offer(const std::string& card, const std::string& product, const std::string& price) const {
+  const auto cost = the<StoreService>().PriceOf(product);
+  const bool closed = cost == StoreService::Price::Closed;
+  Caption(card).text = Shop(cost == StoreService::Price::Free ? "Free" : closed ? "Closed" : price);
+  FindInScene(card + "/Button_Buy")->Get<Image>()->picture = closed ? "frame/button-slate" : "frame/button-gold";
 }
 void InAppShopUI::SetDetailUI() {
   auto& store = the<InAppPurchaseManager>();
   FindInScene(kUpper + "EventShop")->SetActive(the<EventCheckManager>().IsChristmasEventActive());
-  ShowOnce("RemoveAds", Cost("rewardadspass", "RemoveAdsCost"), store.haveRewardPass);
-  Caption(kUpper + "AutoUsePotion").text =
-      store.haveAutoUsePotion ? Shop("AutoUsePotionSettings") : Cost("autousepotion", "AutoUsePotionCost");
+  ShowOnce("RemoveAds", "rewardadspass", "RemoveAdsCost", store.haveRewardPass);
+  const std::string belt = kUpper + "AutoUsePotion";
+  if (store.haveAutoUsePotion) Caption(belt).text = Shop("AutoUsePotionSettings");
+  else Offer(belt, "autousepotion", "AutoUsePotionCost");
   ShowCostumes();
-  ShowOnce("StartPotionPakage", Cost("startingpotionset", "StartPotionCost"), BoughtStartPack());
+  ShowOnce("StartPotionPakage", "startingpotionset", "StartPotionCost", BoughtStartPack());
   ShowPacks();
   ShowPets();
 }
-void InAppShopUI::ShowOnce(const char* name, const std::string& price, bool bought) {
+void InAppShopUI::ShowOnce(const char* name, const char* product, const char* price, bool bought) {
   auto card = FindInScene(kUpper + name);
-  Caption(kUpper + name).text = bought ? Shop("BuyComplete") : price;
+  if (bought) Caption(kUpper + name).text = Shop("BuyComplete");
+  else Offer(kUpper + name, product, price);
   card->Find("Button_Buy")->Get<Widget>()->usable = !bought;
   if (bought) card->MoveToLast();
 }
@@ -101,10 +106,10 @@ void InAppShopUI::ShowCostumes() {
     }
     OwnButton(card, false);
     std::string product = InAppPurchaseManager::CostumeProduct(model);
-    if (*prices[model])
-      Caption(card).text = IsSecret(static_cast<Costume>(model)) ? "???"
-                           : product.empty()                     ? Shop(prices[model])
-                                                                 : Cost(product, prices[model]);
+    if (!*prices[model]) continue;
+    if (IsSecret(static_cast<Costume>(model))) Caption(card).text = "???";
+    else if (product.empty()) Caption(card).text = Shop(prices[model]);
+    else Offer(card, product, prices[model]);
   }
 }
 void InAppShopUI::ShowPets() {
@@ -123,8 +128,8 @@ void InAppShopUI::ShowPets() {
         break;
       case PetType::LittleRudolph: price.text = Snowflakes() < 10 ? "???" : Shop("LittleRudolphGetNeads"); break;
       case PetType::LittleDemonDragon:
-      case PetType::MerchantFairy: price.text = Cost(InAppPurchaseManager::PetProduct(pet), "AllPetCost2"); break;
-      default: price.text = Cost(InAppPurchaseManager::PetProduct(pet), "AllPetCost");
+      case PetType::MerchantFairy: Offer(card, InAppPurchaseManager::PetProduct(pet), "AllPetCost2"); break;
+      default: Offer(card, InAppPurchaseManager::PetProduct(pet), "AllPetCost");
     }
   }
   auto sells = FindInScene(kLower + "MerchantFairyPet/AutoSellBt");
@@ -135,17 +140,18 @@ void InAppShopUI::ShowPacks() {
   GoldPack golds(false);
   std::string tower = StageManager::TowerFullNameWithInAppPurchase(static_cast<TowerType>(golds.tower), golds.floor, golds.difficulty);
   for (int pack = 0; pack < 2; ++pack) {
-    auto card = FindInScene(kLower + "Gold" + std::to_string(pack + 1));
+    const std::string name = "Gold" + std::to_string(pack + 1);
+    auto card = FindInScene(kLower + name);
     card->Find("Text_Tower")->Get<Text>()->text = Filled(Shop("GoldContents"), "TARGET0", tower);
-    card->Find("Button_Buy/Text")->Get<Text>()->text = Cost("towergolds", "Gold" + std::to_string(pack + 1) + "Cost");
+    Offer(kLower + name, "towergolds", name + "Cost");
     card->Find("Text_Value")->Get<Text>()->text =
         ChangeLongToShortString::GetString(golds.Amount(pack)) + " " + Say("Informations", "Gold");
   }
   for (int pack = 0; pack < 5; ++pack) {
     std::string name = "Gem" + std::to_string(pack);
-    Caption(kLower + name).text = Cost(InAppPurchaseManager::GemProduct(pack), name + "Cost");
+    Offer(kLower + name, InAppPurchaseManager::GemProduct(pack), name + "Cost");
     auto gems = InAppPurchaseManager::GemsOf(pack);
     FindInScene(kLower + name + "/PlusGem/Text")->Get<Text>()->text =
-        Filled(Shop(gems.first ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", std::to_string(gems.gift));
+        Filled(Shop(gems.first ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", Grouped(gems.gift));
   }
 }
