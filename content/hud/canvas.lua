@@ -1,5 +1,6 @@
 -- The screens, and what lies over everything: toasts, the cover of a stage change.
-scene("", { box { "Canvas", box { "NormalPanel" } }, box { "Canvas2" } })
+local large = { "OptionPanel", "ShopPanel", "DarkShopPanel", "EventShopPanel", "StoragePanel", "UpgradeItemPanel" }
+scene("", { box { "Canvas", box { "NormalPanel", MakesWay { faint = 0, to = large } } }, box { "Canvas2" } })
 
 -- What lies over what, the lowest first. A new screen needs its place here.
 layers("Canvas", { "NormalPanel", "OptionPanel", "ShopPanel", "DarkShopPanel", "EventShopPanel", "StoragePanel", "UpgradeItemPanel",

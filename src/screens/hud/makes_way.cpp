@@ -9,7 +9,7 @@
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(MakesWay, FIELDS(faint), OPERATIONS());
+COMPONENT(MakesWay, FIELDS(faint, to), OPERATIONS());
 
 void MakesWay::Wake() {
   part = Get<Widget>();
@@ -18,7 +18,7 @@ void MakesWay::Wake() {
 
 void MakesWay::Frame() {
   constexpr float seconds = 0.2f, step = kStepSeconds / seconds;
-  if (steps++ % 6 == 0) hides = TimeScale() > 0 && HidesFight();   // soon enough
+  if (steps++ % 6 == 0) hides = to.empty() ? TimeScale() > 0 && HidesFight() : HasNoRoom();   // soon enough
   part->alpha = std::clamp(part->alpha + (hides ? -step : step), whole * faint, whole);
 }
 bool MakesWay::Hides(const Object& who, float tall) const {
@@ -39,4 +39,7 @@ bool MakesWay::HidesFight() const {
     if (!info || !info->isAlive || !Hides(*monster, std::max(info->monTall * 1.2f, figure ? figure->tall : 0))) return false;
     return info->IsBoss() || (info->mAction && info->mAction->attackOn);
   });
+}
+bool MakesWay::HasNoRoom() const {
+  return std::ranges::any_of(to, [](auto& screen) { return FindInScene("Canvas/" + screen)->ActiveSelf(); });
 }

@@ -1,10 +1,12 @@
-// Beside a part of the HUD: while the hero, a boss, a monster that attacks or the open way up is under it, it is faint.
+// Beside a part of the HUD: while the hero, a boss, a monster that attacks or the open way up is under it, it is faint. Beside all of the
+// HUD: it leaves while a screen is open that takes all the room.
 #pragma once
 #include "platform/widgets/widget.h"
 
 class MakesWay : public Component {
  public:
-  float faint = 0.33f;   // how much of it is seen then; what must still be read needs more
+  float faint = 0.33f;           // how much of it is seen then; what must still be read needs more
+  std::vector<std::string> to;   // the screens that take all the room
 
  private:
   void Wake() override;
@@ -12,6 +14,7 @@ class MakesWay : public Component {
   bool Hides(const Object& who, float tall) const;
   bool HidesTheWayOn() const;
   bool HidesFight() const;
+  bool HasNoRoom() const;
 
   Ref<Widget> part;
   float whole = 1;   // its own opacity
