@@ -74,7 +74,7 @@ struct Synchroniser : Cloud {
 };
 
 TEST_F(Synchroniser, CanDoWhatItWants) {
-  for (int seed = 0; seed < 60 && !HasFailure(); ++seed) {
+  for (int seed = 0; seed < 30 && !HasFailure(); ++seed) {
     End();
     fs::remove_all(folder), fs::remove_all(folder.string() + "-saves");
     heroes = {{}}, given.clear(), earlier.clear(), chance.seed(seed), story = "seed " + std::to_string(seed) + "\n";

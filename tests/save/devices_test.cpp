@@ -156,7 +156,13 @@ TEST_F(Devices, AGuestWhoseSaveIsGoneHasHisHeroBack) {
   Wait();
   PlayOn(50, 5000);
   End();
-  fs::remove_all(folder.string() + "-saves/a");
+  const fs::path save = folder.string() + "-saves/a";
+  std::ofstream(save / "preferences.db") << "damaged";
+  fs::remove(save / "safe-copy");
+  On("a");
+  EXPECT_EQ(Vyres(), 50);
+  End();
+  fs::remove_all(save);
   On("a");
   EXPECT_EQ(Vyres(), 50);
   Bring("a", "b");
