@@ -298,6 +298,7 @@ void WorldPainter::DrawPart(const Part& part, const Affine& place, Look look) {
 }
 
 bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who, float between) {
+  if (!dynamic_cast<const Figure*>(&other)) return false;   // a lamp or a portal may stand before him
   const Drawing *front = gallery.Find(other.picture), *behind = gallery.Find(who.picture);
   if (!front || !behind || !front->stands) return false;
   constexpr float unit = kFigure / 128;
