@@ -110,8 +110,9 @@ TEST(Sources, EveryComponentIsOnSomething) {   // else it does nothing: a pet th
   place(place, Content::Current().Scene());
   for (auto free : {"AstarAI", "CustomAIPath", "CanMoveChecker", "CanMoveCheckBox", "MonsterAttackInDirec", "MonsterAttackOutDirec",
                     "MonsterAttackPushOutDirec", "TernOnOffPushAttack", "LocalizationMythicNumberName", "KeyBoxSetter", "PlayerAttack",
-                    "ArcherDashAttack", "DropShotArrow", "PlayerIllusionCut"})
-    placed.emplace(free);   // parts for blows, monsters and labels to come
+                    "ArcherDashAttack", "DropShotArrow", "PlayerIllusionCut", "CustomAxisManager", "NowPlatform", "ReferenceManager",
+                    "SceneObjectCreationTracker"})
+    placed.emplace(free);   // parts for blows, monsters, labels and scenes to come; one that finds forgotten objects
   for (auto& path : Content::Current().TemplatePaths()) place(place, *Content::Current().Template(path));
   for (auto& [file, text] : Sources())
     ForEach(text, std::regex(R"(\nCOMPONENT\((\w+),)"),
