@@ -119,15 +119,20 @@ function options(...)                      -- a scroll's content: what an item c
   return box { "Content", column = 3, rows, ... }
 end
 
-function drop_rows(operation)               -- what a boss may drop, each with its chance; code shows as many as it needs
-  local rows = {}
-  for i = 0, 31 do
-    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 138 }, click = { operation, i },
-      image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
+-- A well with what may drop, each with its chance; code shows as many as it needs. columns; touch: an operation, which gets the row's
+-- number, counted on from `from`; places: that are there, most: that are ever needed; under: room for the heading.
+function drop_list(t)
+  local columns, touch, from, under = take(t, "columns"), take(t, "touch"), take(t, "from") or 0, take(t, "under") or 66
+  local places, most, rows = take(t, "places") or 32, take(t, "most") or 32, {}
+  for i = 0, places - 1 do
+    rows[i + 1] = image { "" .. i, size = { 108, 138 }, click = touch and { touch, from + i }, off = i >= most,
+      image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, -6, -36 }, image { "Item", center = { 0, 0, -28, -28 } } },
       image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
-      text { "PerTx", sample = "12.05%", bottom = { 0, 0, 108, 36 }, font = 27 } }
+      text { "Text", sample = "12.05%", bottom = { 0, 0, 0, 36 }, font = 27 } }
   end
-  return rows
+  t.picture = "frame/well"
+  t[#t + 1] = box { "Contents", top = { 0, -under, -24, -under - 6 }, grid = { columns, 6 }, rows }
+  return image(t)
 end
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },

@@ -1,11 +1,6 @@
 -- What the fallen hero can do.
 local UI = "PlayerDeath."
 
-local function drop(i)                                     -- a square, with its chance in the lower edge
-  return image { "" .. i, picture = "frame/slot-empty", size = { 135, 135 },
-    image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, -39, -39 }, image { "Item", center = { 0, 0, -30, -30 } } },
-    image { "SkillImg", topleft = { -3, 3, 48, 48 }, off = true }, text { "Text", bottom = { 0, 0, 0, 36 }, font = 28 } }
-end
 local function question(name, operation, size, ...)        -- over the panel
   return panel { name, off = true, click = { UI .. operation, false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
@@ -52,7 +47,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
   question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
     text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
-    box { "DropItems", center = { 0, 24, 1050, 180 }, row = 15, drop(0), drop(1), drop(2), drop(3), drop(4), drop(5), drop(6) },
+    drop_list { "DropItems", top = { 0, -138, -150, 237 }, columns = 7, places = 7, most = 6, under = 24 },
     button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt", first = true,
       keycap(caps.shoot) }) })
 

@@ -34,10 +34,9 @@ scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click =
       button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, off = true, click = UI .. "ClickMoveOkBt" },
       button { "MoveBt", key = "GoddessUI/Enter", size = { 0, 0 }, click = UI .. "ClickMoveOkBt" } },
     close(UI .. "SetDetailDungeonPanel", false) },
-  image { "DropItemPopup", picture = "frame/well", center = { 264, -45, 1044, 786 },
-    box { "Contents", center = { 0, 0, 1014, 756 }, text { key = "GoddessUI/Drops", top = { 0, -3, 0, 48 }, color = soft },
-      box { "Contents", top = { 0, -60, 1020, 600 }, grid = { 9, 6 }, drop_rows(UI .. "SetItemInfoBox") },
-      text { key = "GoddessUI/Chances", bottom = { 0, 6, -36, 84 }, font = 30, color = soft, wrap = true } } },
+  drop_list { "DropItemPopup", center = { 264, -45, 1044, 786 }, columns = 9, touch = UI .. "SetItemInfoBox",
+    text { key = "GoddessUI/Drops", top = { 0, -12, -36, 48 }, color = soft },
+    text { key = "GoddessUI/Chances", bottom = { 0, 18, -60, 84 }, font = 30, color = soft, wrap = true } },
   drop_info(UI .. "SetItemInfoBox") } })
 for _, boss in ipairs { "OtherBoss0600", "OtherBoss0700", "OtherBoss0800", "OtherBoss0900" } do
   template("Prefabs/Monster/" .. boss .. "UI", image { boss .. "UI", picture = "monster/" .. boss, center = { 0, 24, 390, 390 } })

@@ -28,17 +28,11 @@ local function banner(name, side, cancel)
     image { "Close", picture = "frame/close", right = { -24, 0, 102, 102 }, click = { UI .. cancel, false }, keycap(caps.back) } }
 end
 
--- Lists of what can drop: thirty places, of which code shows as many as it needs. Over the first row there is room for ItemInfoBox.
-local function drops(first, columns, y)
-  local rows = {}
-  for i = 0, 29 do
-    rows[i + 1] = image { "" .. i, picture = "frame/slot-back", size = { 108, 132 }, click = { UI .. "SetItemInfoBox", first + i },
-      image { "GradeFrame", picture = "frame/slot-unique", top = { 0, 0, 102, 102 }, image { "Item", center = { 0, 0, 74, 74 } } },
-      image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
-      text { "Text", sample = "12.05%", bottom = { 0, -3, 126, 36 }, font = 30, over = true } }
-  end
-  return box { "Contents", top = { 0, y, columns * 114, 750 + y }, grid = { columns, 6 }, rows }
+local function drops(t)
+  t.touch, t.places, t.most = UI .. "SetItemInfoBox", 30, 24
+  return drop_list(t)
 end
+local function chances(y) return text { key = "GoddessUI/Chances", top = { 0, y, -120, 84 }, font = 30, color = soft, wrap = true } end
 
 local floors = {}
 for k = 9, 1, -1 do floors[#floors + 1] = floorButton(k) end
@@ -59,16 +53,16 @@ scene("Canvas", { panel { "PortalPanel", off = true, click = { UI .. "PortalPane
   panel { "DropInfoPopup", off = true, click = { UI .. "ClickDropInfoPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1560, 960 },
       text { "TitleTx", top = { 0, -42, -240, 66 }, font = 48 }, text { "ContentsTx", top = { 0, -108, -240, 42 }, color = soft },
-      box { "Unique", bottomleft = { 48, 42, 702, 750 }, text { "UniqueTx", top = { 0, 0, 0, 48 }, font = 39, color = rarities[3][2] },
-        drops(0, 6, -60) },
-      box { "Legend", bottomright = { -48, 42, 702, 750 }, text { "LegendTx", top = { 0, 0, 0, 48 }, font = 39, color = rarities[4][2] },
-        drops(100, 6, -60) },
+      drops { "Unique", topleft = { 48, -165, 720, 672 }, columns = 6,
+        text { "UniqueTx", top = { 0, -12, -36, 48 }, font = 39, color = rarities[3][2] } },
+      drops { "Legend", topright = { -48, -165, 720, 672 }, columns = 6, from = 100,
+        text { "LegendTx", top = { 0, -12, -36, 48 }, font = 39, color = rarities[4][2] } }, chances(-852),
       close(UI .. "ClickDropInfoPopupOn", false) } },
   panel { "ThisDropInfoPopup", off = true, click = { UI .. "SetThisDropInfoPopup", false },
-    image { "Popup", picture = "frame/popup", center = { 0, 0, 1260, 940 },
-      box { "DropItems", top = { 0, -36, 1140, 756 }, text { "BossTx", top = { 0, 0, 0, 54 }, font = 48, color = gold },
-        drops(0, 9, -171) },
-      button { "RetryBt", bottom = { 0, 30, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt", first = true, keycap(caps.shoot) },
+    image { "Popup", picture = "frame/popup", center = { 0, 0, 1176, 870 },
+      text { "BossTx", top = { 0, -42, -240, 60 }, font = 48, color = gold },
+      drops { "DropItems", top = { 0, -126, -96, 471 }, columns = 9, under = 18 }, chances(-612),
+      button { "RetryBt", bottom = { 0, 48, 540, 114 }, dye = "gold", click = UI .. "ClickRetryBt", first = true, keycap(caps.shoot) },
       close(UI .. "SetThisDropInfoPopup", false) } },
   drop_info(UI .. "SetItemInfoBox"),
   panel { "CheckPanel", off = true, click = UI .. "ClickOtherTowerCancel",

@@ -144,7 +144,7 @@ TEST(Screens, SayEveryNameInFull) {
       {"Canvas/QuestPanel/List/PopupQuest0/ContentsTx", quests},
       {portal + "Popup/Popup/TitleTx", named},
       {portal + "DropInfoPopup/Popup/TitleTx", named},
-      {portal + "ThisDropInfoPopup/Popup/DropItems/BossTx", [&] { return bosses("Gatekeeper"); }},
+      {portal + "ThisDropInfoPopup/Popup/BossTx", [&] { return bosses("Gatekeeper"); }},
       {"Canvas/DeathPanel/PastDropInfoPopup/Popup/BossTx", [&] { return bosses("Gatekeeper"); }},
       {goddess + "DetailDungeonPanel/Popup/ChangeDifficult/Text", [&] { return difficulties(StageManager::GetDifficultString); }},
       {goddess + "UnknownTokenPanel/Popup/Scroll/Items/0/Text", [&] { return difficulties(StageManager::GetDifficultString); }},

@@ -168,7 +168,7 @@ TEST_F(Portals, TellWhatTheirBossesDrop) {
   Screens::Current().Layout();
   auto box = FindInScene("Canvas/PortalPanel/ItemInfoBox")->Get<Widget>();
   auto icon = FindInScene("Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/Contents/0/GradeFrame")->Get<Widget>();
-  EXPECT_GT(box->OnScreen().y - box->Extent().y / 2, icon->OnScreen().y) << "what was touched is seen beside its box";
+  EXPECT_LT(box->OnScreen().y + box->Extent().y / 2, icon->OnScreen().y) << "what was touched and its heading are seen beside the box";
   portal.SetThisDropInfoPopup(false);
   portal.PortalPanelOn(false);
 

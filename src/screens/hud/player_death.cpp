@@ -173,17 +173,18 @@ void PlayerDeath::FillDropInfo() {
   }
   if (stage.difficult >= 3) SetDropItemInfo(slot++, ReinforceStone, false, misses(ReinforceStone) + 6 * tower + 20);
 
-  auto slots = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems");
+  auto slots = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/Contents");
   for (int i = 0; i < 7; ++i) {
     auto box = slots->Find(std::to_string(i));
     box->SetActive(i < slot);
-    box->Get<Widget>()->size = vec2(slot <= 5 ? 155 : 135);
+    const float side = slot <= 5 ? 155 : 135;
+    box->Get<Widget>()->size = {side, side + 30};   // its chance stands below
   }
   std::string floor = Filled(Say("Stage", "Floor"), "TARGET0", std::to_string(std::max(stage.floor - 1, 1)));
   Part<Text>("PastDropInfoPopup/Popup/RetryBt/Text")->text = floor + " - " + Say("DeathUI", "Retry");
 }
 void PlayerDeath::SetDropItemInfo(int slot, ItemCode item, bool skillIcon, int chance) {
-  auto box = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/" + std::to_string(slot));
+  auto box = FindInScene(kDeathPanel + "PastDropInfoPopup/Popup/DropItems/Contents/" + std::to_string(slot));
   ShowDrop(*box, item, Unique, skillIcon);
   box->Find("Text")->Get<Text>()->text = std::to_string(chance) + "%";
 }

@@ -1,6 +1,7 @@
 #include "screens/town/drop_rows.h"
 #include "core/change_long_to_short_string.h"
 #include "core/colored.h"
+#include "platform/drawing/painter.h"
 #include "platform/objects/texts.h"
 #include "screens/bag/inventory_ui.h"
 
@@ -23,7 +24,7 @@ void ShowDropRows(const Object& rows, const MonsterDropItemInfo::List& drops) {
     if (n >= drops.size()) continue;
     ItemCode item = drops[n].item->item;
     ShowDrop(*box, item, ItemInfo::ItemRarity(item), ItemInfo::GetItemEquipmentType(item) == EquipmentType::Weapon);
-    box->Find("PerTx")->Get<Text>()->text = ChanceText(drops[n]);
+    box->Find("Text")->Get<Text>()->text = ChanceText(drops[n]);
   }
 }
 
@@ -63,7 +64,8 @@ void ShowItemExample(Widget& box, const ItemInfo& item, int options, const Widge
   const float width = box.size.x - sides;
   box.size.y = titleTx->Height(width) + contentsTx->Height(width) + edges;
 
-  vec2 over = row.OnScreen(), half = box.Extent() / 2.f;
-  box.SetOnScreen({over.x, over.y + 81 + half.y});
+  const vec2 at = row.OnScreen(), half = box.Extent() / 2.f;
+  const float away = row.Extent().y / 2 + 10 + half.y, top = row.object().Parent()->Get<Widget>()->Drawn().high.y;
+  box.SetOnScreen({at.x, at.y + (at.y + away + half.y > top ? -away : away)});   // over it, but not over the list's heading
   box.position = glm::clamp(box.position, vec2{-670, -540 + half.y}, vec2{670, 540 - half.y});
 }

@@ -65,7 +65,7 @@ class GoddessUI : public Component, public KeyedPanel {
   Found<Object> panel{"Canvas/GoddessPanel"}, mainPopup{"Canvas/GoddessPanel/MainPopup"}, infoPanel{"Canvas/GoddessPanel/GoddessInfoPanel"};
   Found<Object> buttons{"Canvas/GoddessPanel/MainPopup/Popup/Contents"};
   Found<Object> detail{"Canvas/GoddessPanel/DetailDungeonPanel"}, detailPopup{"Canvas/GoddessPanel/DetailDungeonPanel/Popup"};
-  Found<Object> dropRows{"Canvas/GoddessPanel/DetailDungeonPanel/DropItemPopup/Contents/Contents"};
+  Found<Object> dropRows{"Canvas/GoddessPanel/DetailDungeonPanel/DropItemPopup/Contents"};
   Found<Widget> itemBox{"Canvas/GoddessPanel/DetailDungeonPanel/ItemInfoBox"};
   Found<Object> unknownPanel{"Canvas/GoddessPanel/UnknownTokenPanel"}, selectPanel{"Canvas/GoddessPanel/SelectTokenPanel"};
   Found<Object> typeRows{"Canvas/GoddessPanel/SelectTokenPanel/Popup/Items"};

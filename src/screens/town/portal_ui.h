@@ -100,7 +100,7 @@ class PortalUI : public Component, public KeyedPanel {
   Found<Object> uniqueList{"Canvas/PortalPanel/DropInfoPopup/Popup/Unique/Contents"},
       legendList{"Canvas/PortalPanel/DropInfoPopup/Popup/Legend/Contents"};
   Found<Object> thisDropList{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/Contents"};
-  Found<Text> thisDropBoss{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/DropItems/BossTx"},
+  Found<Text> thisDropBoss{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/BossTx"},
       thisDropRetry{"Canvas/PortalPanel/ThisDropInfoPopup/Popup/RetryBt/Text"};
   Found<Widget> itemBox{"Canvas/PortalPanel/ItemInfoBox"};
 };

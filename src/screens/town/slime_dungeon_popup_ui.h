@@ -61,7 +61,7 @@ class SlimeDungeonPopupUI : public SlimeRunChoice, public KeyedPanel {
 
   Found<Panel> panel{"Canvas/SlimeDungeonPopup"}, inventory{"Canvas/SlimeDungeonPopup/PopupInventory"};
   Found<Object> popup{"Canvas/SlimeDungeonPopup/Popup"}, optionPopup{"Canvas/SlimeDungeonPopup/SlotOptionPopup"};
-  Found<Object> dropRows{"Canvas/SlimeDungeonPopup/DropItemPopup/Contents/Contents"};
+  Found<Object> dropRows{"Canvas/SlimeDungeonPopup/DropItemPopup/Contents"};
   Found<Object> icons{"Canvas/SlimeDungeonPopup/PopupInventory/Popup/Panel/ScrollRect/Contents"};
   Found<Scroll> list{"Canvas/SlimeDungeonPopup/PopupInventory/Popup/Panel/ScrollRect"};
   Found<Widget> itemBox{"Canvas/SlimeDungeonPopup/ItemInfoBox"};
