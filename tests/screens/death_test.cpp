@@ -64,6 +64,18 @@ TEST_F(Death, SoDoesAFinger) {
   game.Tap(popup + "RetryBt");
   ExpectAlive(2);
 }
+TEST_F(Death, ItSaysWhetherTheFloorCanBeTriedAgain) {
+  auto said = FindInScene(popup + "Words/RetryInfo")->Get<Text>();
+  Die();
+  EXPECT_EQ(said->Shown(), "A new floor, nothing is lost");
+  game.Tap(Key::Space);
+  const StageTables::OtherWorld garden{OtherWorldType::OtherWorld0, 1, 0};
+  the<StageManager>().SetOtherInfo(garden);
+  the<StageManager>().ChangeStage(garden);
+  game.Run(1.2);
+  Die();
+  EXPECT_EQ(said->Shown(), "Not in this world");
+}
 TEST_F(Death, AnAdvertisementRaisesHimWhereHeFell) {
   hero.object().SetPosition(hero.object().Position() + vec2(1, 0));
   Die();

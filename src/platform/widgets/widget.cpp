@@ -183,7 +183,7 @@ Text::Text() = default;
 Text::~Text() = default;
 const std::string& Text::Shown() const {
   if (key.empty()) return text;
-  if (saidFor != TextEdition()) said = Say(key), saidFor = TextEdition();
+  if (saidFor != TextEdition() || saidKey != key) said = Say(key), saidFor = TextEdition(), saidKey = key;
   return said;
 }
 Text::Ink Text::Covered() const {

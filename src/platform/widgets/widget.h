@@ -159,7 +159,7 @@ class Text : public Widget, public TextLook {
   friend class Screens;
   struct Set;   // its letters, as last set
   std::unique_ptr<Set> set;
-  mutable std::string said;
+  mutable std::string said, saidKey;
   mutable int saidFor = 0;
 };
 
