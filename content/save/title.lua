@@ -8,7 +8,7 @@ scene("Canvas2", panel { "StartPanel", off = true, clear = true, covers = true,
   image { "Scenery", picture = "scenery/title", center = { 0, 0, 2400, 1080 }, over = true },
   image { "TitleImg", picture = "StartTitle_Eng", top = { 250, -60, 1100, 420 } },
   panel { "Touch", clear = true, click = { UI .. "SetPanel", false },         -- a panel: keys and pads pass it by
-    text { "AlphaTextAni", key = "Settings/Wait", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6,
+    text { "AlphaTextAni", sample = "You have two saves. Which one goes on?", bottom = { 0, 126, 1200, 72 }, font = 54, edge = 6,
       Animator { set = "breathe", realTime = true } },
     box { "Accounts", bottom = { 0, 18, 1200, 102 }, row = 24, off = true,
       account("GuestBt", "StartGuest", "ClickStartGuestID"), account("LoginBt", "StartOrvaskLogin", "ClickStartOrvaskID", "slate"),

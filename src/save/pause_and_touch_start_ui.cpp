@@ -24,6 +24,11 @@ void PauseAndTouchStartUI::Frame() {
   if (!panelOn) return;
   float aspect = Device::Aspect(), high = std::max(1080.f, 1920 / aspect);
   scenery->size = vec2(2400, 1080) * std::max(high * aspect / 2400, high / 1080);
+  message->text = Say("Settings", said);   // each time: it follows the language and the device in his hand
+  auto& pad = the<GamepadManager>();
+  if (!possible) return;
+  if (pad.Playing()) message->text += " (" + pad.GetButtonName(PadButton::South, pad.currentGamepadType) + ")";
+  else if (!Device::Mobile()) message->text += " (" + KeyBoxSetter::KeyToShortLabel(Key::Enter) + ")";
 }
 void PauseAndTouchStartUI::SetPanel(bool on) {
   if (!on && !possible) return;
@@ -43,8 +48,7 @@ void PauseAndTouchStartUI::EndFirstSceneLoadOkAndClosePanel() {
 void PauseAndTouchStartUI::ClickPrivacyButton() { the<CloudUI>().ClickPrivacyButton(); }
 
 void PauseAndTouchStartUI::Show(const char* text, bool buttons, bool loading) {
-  message->key.clear();
-  message->text = Say("Settings", text);
+  said = text;
   accounts->SetActive(buttons);
   accounts->Find("SocialBt")->SetActive(Device::Mobile() || the<CloudService>().HasOldSave());
   saves->SetActive(false);
@@ -84,9 +88,6 @@ void PauseAndTouchStartUI::ClickStartSocial() {
 void PauseAndTouchStartUI::SignFailedResetStartButtons() { Show("FirstStartMent", true, false); }
 void PauseAndTouchStartUI::SetTouchStartPossible() {
   Show("StartPanelMent", false, false);
-  auto& pad = the<GamepadManager>();
-  if (pad.Playing()) message->text += " (" + pad.GetButtonName(PadButton::South, pad.currentGamepadType) + ")";
-  else if (!Device::Mobile()) message->text += " (" + KeyBoxSetter::KeyToShortLabel(Key::Enter) + ")";
   possible = true;
 }
 void PauseAndTouchStartUI::SetLoadMent() {

@@ -29,7 +29,7 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
 
  private:
   void Wake() override;
-  void Frame() override;   // the scenery covers every display
+  void Frame() override;   // the scenery covers every display, the message speaks to this player
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);
@@ -37,6 +37,7 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
   void SignIn();
 
   bool possible = false;
+  const char* said = "Wait";   // the message's key
   Found<Object> panel{"Canvas2/StartPanel"}, accounts{"Canvas2/StartPanel/Touch/Accounts"}, saves{"Canvas2/StartPanel/Touch/Saves"},
       loadingMark{"Canvas2/StartPanel/Touch/Loading"};
   Found<Widget> scenery{"Canvas2/StartPanel/Scenery"};
