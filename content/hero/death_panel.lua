@@ -40,7 +40,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
   panel { "AdsResurrectionPopup", off = true, click = { UI .. "AdsResurrectionPopupOn", false },
     image { "Popup", picture = "frame/popup", center = { 0, 0, 780, 420 },
-      text { key = "DeathUI/AdsResurrection", top = { 0, -54, -222, 132 }, font = 42, wrap = true },
+      text { key = "DeathUI/AdsResurrection", center = { 0, 78, -222, 132 }, font = 42, wrap = true },
       close(UI .. "AdsResurrectionPopupOn", false) },
     button { "AdsBt", key = "DeathUI/Watch", center = { 0, -105, 420, 114 }, dye = "gold", click = UI .. "ClickResurrectionAdsBt",
       ReloadRewardedAdsButton { adsType = 3 }, WhyNot { key = "DeathUI/AdvertisementLeft" } } },
@@ -53,7 +53,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
 
 -- The advertisement itself: the embedded service shows this for its seconds.
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },
-  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 540 } },
+  image { picture = "StartTitle_Eng", center = { 0, 90, 960, 367 } },
   text { key = "DeathUI/Advertisement", bottom = { 0, 210, 1200, 60 }, font = 42 },
   slider { "Time", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, bottom = { 0, 120, 720, 48 } },
   image { "Close", picture = "frame/close", topright = { -24, -24, 114, 114 }, click = "AdService.Close", keycap(caps.back) } })
