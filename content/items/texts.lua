@@ -33,6 +33,8 @@ texts("ItemEquipment", {
   N400 = "Winter Festival",
   HP = "of Life",
   MP = "of Mana",
+  Attack = "of Strength",
+  Defence = "of the Shield",
   Evasion = "of Shadows",
   Critical = "of Precision",
   SkillDelay = "of Haste",

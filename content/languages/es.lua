@@ -453,11 +453,13 @@ translation("es", {
   ItemEquipment = {
     AllSkUp = "de maestría",
     Armor = "Armadura",
+    Attack = "de fuerza",
     AttackSpeed = "de rapidez",
     Bow = "Arco",
     Critical = "de precisión",
     DecreaseDamage = "del muro",
     DecreaseMP = "del ahorro",
+    Defence = "del escudo",
     DontFrozen = "de abrigo",
     Earring = "Pendiente",
     Evasion = "de sombras",

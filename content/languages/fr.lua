@@ -453,11 +453,13 @@ translation("fr", {
   ItemEquipment = {
     AllSkUp = "de maîtrise",
     Armor = "Armure",
+    Attack = "de force",
     AttackSpeed = "de vitesse",
     Bow = "Arc",
     Critical = "de précision",
     DecreaseDamage = "du rempart",
     DecreaseMP = "d'épargne",
+    Defence = "du bouclier",
     DontFrozen = "de chaleur",
     Earring = "Boucle d'oreille",
     Evasion = "des ombres",

@@ -453,11 +453,13 @@ translation("ja", {
   ItemEquipment = {
     AllSkUp = "極意",
     Armor = "よろい",
+    Attack = "剛力",
     AttackSpeed = "早業",
     Bow = "弓",
     Critical = "会心",
     DecreaseDamage = "城壁",
     DecreaseMP = "倹約",
+    Defence = "盾",
     DontFrozen = "ぬくもり",
     Earring = "耳飾り",
     Evasion = "影",

@@ -453,11 +453,13 @@ translation("ko", {
   ItemEquipment = {
     AllSkUp = "통달의",
     Armor = "갑옷",
+    Attack = "힘의",
     AttackSpeed = "질풍의",
     Bow = "활",
     Critical = "명궁의",
     DecreaseDamage = "성벽의",
     DecreaseMP = "절약의",
+    Defence = "방패의",
     DontFrozen = "온기의",
     Earring = "귀걸이",
     Evasion = "그림자의",

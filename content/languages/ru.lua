@@ -453,11 +453,13 @@ translation("ru", {
   ItemEquipment = {
     AllSkUp = "мастерства",
     Armor = "Доспех",
+    Attack = "силы",
     AttackSpeed = "быстроты",
     Bow = "Лук",
     Critical = "меткости",
     DecreaseDamage = "крепости",
     DecreaseMP = "экономии",
+    Defence = "щита",
     DontFrozen = "тепла",
     Earring = "Серьга",
     Evasion = "теней",

@@ -453,11 +453,13 @@ translation("vi", {
   ItemEquipment = {
     AllSkUp = "Bậc Thầy",
     Armor = "Giáp",
+    Attack = "Sức Mạnh",
     AttackSpeed = "Nhanh Nhẹn",
     Bow = "Cung",
     Critical = "Chính Xác",
     DecreaseDamage = "Vững Chãi",
     DecreaseMP = "Tiết Kiệm",
+    Defence = "Lá Chắn",
     DontFrozen = "Ấm Áp",
     Earring = "Hoa Tai",
     Evasion = "Ẩn Mình",

@@ -453,11 +453,13 @@ translation("zh-TW", {
   ItemEquipment = {
     AllSkUp = "精通",
     Armor = "鎧甲",
+    Attack = "力量",
     AttackSpeed = "迅捷",
     Bow = "弓",
     Critical = "精準",
     DecreaseDamage = "鐵壁",
     DecreaseMP = "節儉",
+    Defence = "守護",
     DontFrozen = "溫暖",
     Earring = "耳環",
     Evasion = "暗影",

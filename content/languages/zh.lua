@@ -453,11 +453,13 @@ translation("zh", {
   ItemEquipment = {
     AllSkUp = "精通",
     Armor = "铠甲",
+    Attack = "力量",
     AttackSpeed = "迅捷",
     Bow = "弓",
     Critical = "精准",
     DecreaseDamage = "铁壁",
     DecreaseMP = "节俭",
+    Defence = "守护",
     DontFrozen = "温暖",
     Earring = "耳环",
     Evasion = "暗影",

@@ -5,6 +5,7 @@
 #include "platform/drawing/drawings.h"
 #include "platform/objects/json.h"
 #include "platform/objects/random.h"
+#include "platform/objects/texts.h"
 #include "test_game.h"
 
 using Item = ItemInfo::Item;
@@ -181,5 +182,7 @@ TEST(Items, HaveWordsForEverything) {
         ItemPtr item = ItemInfo::New(30, Gear(family, rarity, tier), 1);
         std::string name = item->GetItemName();
         for (auto mark : {"NUMBER", "RARITY", "OPTION", "ITEMTYPE", "N1", "Sp"}) EXPECT_EQ(name.find(mark), name.npos) << name;
+        const ItemOption main = item->GetItemMainOption();
+        EXPECT_TRUE(main == ItemOption::End || HasText("ItemEquipment/" + NameOf(main))) << name;
       }
 }
