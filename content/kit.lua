@@ -17,8 +17,9 @@ tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff"
   ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff",
   ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78" }      -- grades
 
--- What samples must have room for: the longest that the game ever writes.
-longest = { amount = "888.888 M" }
+-- What samples must have room for: the longest that the game ever writes. The tests put the widest name of each language in braces.
+longest = { amount = "888.888 M", vyre = "2,000,000,000", level = "500", health = "888888 / 888888", count = "88888", chance = "100.0%",
+  tower = "{tower} ({difficulty})", place = "{place} ({difficulty})", floor = "{tower} {Stage/Floor 5} ({difficulty})" }
 
 local function take(t, field)
   local value = t[field]
@@ -31,7 +32,7 @@ function button(t)
   local dye = take(t, "dye")
   t.picture = "frame/button" .. (dye and "-" .. dye or "")
   t[#t + 1] = text { "Text", key = take(t, "key"), text = take(t, "text"), sample = take(t, "sample"), center = { 0, 6, -30, -36 },
-    font = take(t, "font") or 39, edge = 4 }
+    font = take(t, "font") or 39, wrap = take(t, "wrap"), edge = 4 }
   return image(t)
 end
 
@@ -50,13 +51,15 @@ end
 caps = { shoot = 1, skill = { 2, 3, 4 }, potion = { 5, 6 }, talk = 7, portal = 8, pick_up = 9, dash = 11, shop = 12,
   back = 14, drops = 15, sell = 17, all = 18, store = 19, all_to_store = 20, menu = 21, advertisement = 22 }
 function keycap(type, corner)
-  return image { "KeyBox", picture = "frame/keycap", [corner or "bottom"] = corner and { 15, 15, 48, 48 } or { 0, -27, 48, 48 },
+  local places = { bottom = { 0, -27, 48, 48 }, top = { 0, 27, 48, 48 } }
+  corner = corner or "bottom"
+  return image { "KeyBox", picture = "frame/keycap", [corner] = places[corner] or { 15, 15, 48, 48 },
     over = true, hug = 15, KeyBoxSetter { type = type }, text { "Tx", center = { 0, 3, 0, 0 }, color = ink, font = 30 } }
 end
 
 function balance(name, picture, sample, color, more)      -- a picture and a number, as wide as that; more: touched, it leads to more
   return image { name, picture = "frame/well", size = { 0, 0 }, hug = 44, click = more,
-    image { picture = picture, left = { 12, 0, 54, 54 } }, text { "Text", sample = sample, left = { 72, 0, -84, 48 }, font = 39,
+    image { picture = picture, left = { 12, 0, 54, 54 } }, text { "Text", sample = sample, left = { 72, 0, -84, 48 }, font = 36,
       color = color }, more and text { text = "+", left = { 42, -15, 30, 48 }, font = 48, edge = 6, color = good } }
 end
 
@@ -67,7 +70,7 @@ end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
   t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 18, -24, 42 }, row = 6, cost("CostBar0", "gold", "486.218 M"),
+  t[#t + 1] = box { "Cost", bottom = { 0, 18, -24, 42 }, row = 6, cost("CostBar0", "gold", longest.amount),
     cost("CostBar1", "vyre", "115,000") }
   return image(t)
 end
@@ -99,22 +102,22 @@ rarities = { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff 
 
 function slot(t)                           -- a square with an item in it
   for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
-    image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 },
-      edge = 5 },
+    image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true }, text { "Text", sample = longest.count, bottomright = { -9, 6, 105, 42 },
+      font = 30, edge = 5 },
     image { "Lock", picture = "icon/lock", topright = { -3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end
   return image(t)
 end
 
-local samples = { { "<color=#934EE7>Skill</color>", "<color=#934EE7>Ice arrows Lv.4</color>" },
-  { "Attack", "486 <color=#26C81C>(+62)</color>" },
-  { "Ice damage", "+18%" }, { "Critical chance", "+12% <color=#B70E0A>(-3)</color>" } }
-function options(...)                      -- a scroll's content: what an item can do
+local gains = longest.amount .. " (+" .. longest.amount .. ")"
+local samples = { { "{Informations/Skill}", "{skill} Lv.51" }, { "{Informations/ATK}", gains }, { "{Informations/DEF}", gains },
+  { "{stat}", "100% (+100)" }, { "{Informations/Attribute}", "{effect}" } }
+function options(font, ...)                -- a scroll's content: what an item can do
   local rows = {}
   for i = 0, 9 do
     local sample = samples[i + 1] or {}
     rows[i + 1] = box { "Option" .. i, size = { 0, 43 }, off = not sample[1],
-      text { "Text_Name", sample = sample[1], left = { 0, 0, -6, 45 } },                      -- code shares the line between them
-      text { "Text_Value", sample = sample[2], right = { 0, 0, -6, 45 } } }
+      text { "Text_Name", sample = sample[1], left = { 0, 0, -6, 45 }, font = font },         -- code shares the line between them
+      text { "Text_Value", sample = sample[2], right = { 0, 0, -6, 45 }, font = font } }
   end
   return box { "Content", column = 3, rows, ... }
 end
@@ -128,7 +131,7 @@ function drop_list(t)
     rows[i + 1] = image { "" .. i, size = { 108, 138 }, click = touch and { touch, from + i }, off = i >= most,
       image { "GradeFrame", picture = "frame/slot-normal", top = { 0, 0, -6, -36 }, image { "Item", center = { 0, 0, -28, -28 } } },
       image { "SkillImg", topleft = { -3, 3, 48, 48 }, over = true },
-      text { "Text", sample = "12.05%", bottom = { 0, 0, 0, 36 }, font = 27 } }
+      text { "Text", sample = longest.chance, bottom = { 0, 0, 0, 36 }, font = 27 } }
   end
   t.picture = "frame/well"
   t[#t + 1] = box { "Contents", top = { 0, -under, -24, -under - 6 }, grid = { columns, 6 }, rows }
@@ -136,8 +139,8 @@ function drop_list(t)
 end
 function drop_info(operation)               -- what a drop is, over the one that was touched; drop_rows.cpp fills it
   return image { "ItemInfoBox", picture = "frame/popup", center = { 0, 0, 576, 348 }, off = true, click = { operation, -1 },
-    text { "TitleTx", top = { 0, -36, -96, 90 }, font = 36, wrap = true },
-    text { "ContentsTx", bottom = { 0, 45, -96, 180 }, font = 30, wrap = true } }
+    text { "TitleTx", sample = "{item}", top = { 0, -36, -96, 90 }, font = 36, wrap = true },
+    text { "ContentsTx", sample = "{about}", bottom = { 0, 45, -96, 180 }, font = 30, wrap = true } }
 end
 
 function filters(operation, ...)           -- the tabs over a grid of items

@@ -7,10 +7,10 @@ costumes = {
   { "DarkArcher1", "hero/hero-dark1", vyres = "12,000" },
   { "GoldenArcher0", "hero/hero-golden0" },
   { "GoldenArcher1", "hero/hero-golden1", vyres = "200,000" },
-  { "RangerArcher", "hero/hero-ranger", earned = "Clear Hell" },
-  { "ArcherGod", "hero/hero-god", earned = "Beat the Dark Overlord" },
+  { "RangerArcher", "hero/hero-ranger", earned = "CashShop/SkeletonKnightGetNeads" },
+  { "ArcherGod", "hero/hero-god", earned = "CashShop/ZeruvazoCondition" },
   { "HalfMaskArcher", "hero/hero-half-mask" },
-  { "ChristmasArcher", "hero/hero-christmas", earned = "200 snowflakes" },
+  { "ChristmasArcher", "hero/hero-christmas", earned = "CashShop/SantaKnightGetNeads" },
 }
 pets = {
   { "LittleAngel", "pet/little-angel" }, { "LittleDevil", "pet/little-devil" }, { "LittleGrimReaper", "pet/little-grim-reaper" },

@@ -1,15 +1,8 @@
 #include "panels.h"
-#include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/main_center_ui.h"
 
-void ShowSamples(Object& object) {
-  if (auto text = object.Get<Text>(); text && text->Shown().empty())
-    (HasText(text->sample) ? text->key : text->text) = text->sample;   // a key follows the language
-  for (Object* child : object.Children()) ShowSamples(*child);
-}
-
-std::vector<Object*> FilledPanels(TestGame& game) {
+std::vector<Object*> FilledPanels(TestGame& game, Samples& samples) {
   auto& menu = the<MainCenterUI>();
   menu.SetOptionPanelOn(true);
   for (int tab = 0; tab < MainCenterUI::TabCount; ++tab) {
@@ -23,9 +16,10 @@ std::vector<Object*> FilledPanels(TestGame& game) {
   for (Object* tab : FindInScene("Canvas/OptionPanel")->Children())
     if (!tab->ActiveSelf() && !tab->Get<Panel>()) panels.push_back(tab);
   for (Object* panel : panels) {
-    ShowSamples(*panel);
+    samples.Show(*panel);
     panel->SetActive(false);
   }
+  samples.Say();
   return panels;
 }
 

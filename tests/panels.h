@@ -1,10 +1,10 @@
 // Every screen as it looks when it is open, without playing up to it.
 #pragma once
 #include <vector>
+#include "samples.h"
 #include "test_game.h"
 
-void ShowSamples(Object&);                           // the examples that content gives for what code writes
-std::vector<Object*> FilledPanels(TestGame& game);   // every panel and every tab of the menu, filled and closed
+std::vector<Object*> FilledPanels(TestGame&, Samples&);   // every panel and every tab of the menu, filled and closed
 
 class Opened {   // shows an object and all above it, as long as it lives
  public:

@@ -13,6 +13,8 @@ static const struct OwnCache {
   ~OwnCache() { std::filesystem::remove_all(folder); }
 } ownCache;
 
+std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
+
 TestGame::TestGame(uint64_t seed) : seed(seed) {
   saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));
   std::filesystem::remove_all(saves);

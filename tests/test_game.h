@@ -16,6 +16,8 @@
 #include "platform/objects/log_state.h"
 #include "platform/objects/scene.h"
 
+std::string PathOf(const Object&);   // "scene/Canvas/OptionPanel"
+
 class TestGame {
  public:
   explicit TestGame(uint64_t seed = 1);

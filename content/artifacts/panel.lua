@@ -1,5 +1,6 @@
 -- The artifact tab: the list on the left, the chosen artifact on the right, and the popup with its price.
 local UI = "ArtifactUI."
+local abilities = ("HP MP ATK DEF AttackSpeed MoveSpeed"):gsub("%a+", "{Informations/%0} +35%%"):gsub(" {", "\n{")
 
 local function watch(key, operation)
   return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation,
@@ -19,11 +20,10 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
       Animator { set = "sparkle", realTime = true } },
     image { "ItemBox", picture = "frame/slot-normal", topleft = { 111, -111, 150, 150 }, pivot = "center",
       Animator { set = "forged", realTime = true }, image { "Item", center = { 0, -3, 114, 114 } } },
-    text { "Text_ItemName", sample = "Feather of the Dark Overlord +4", topleft = { 210, -87, 402, 90 }, font = 39, wrap = true,
+    text { "Text_ItemName", sample = "{artifact} +4", topleft = { 210, -87, 402, 90 }, font = 39, wrap = true,
       align = "left" },
     text { "Text_ItemLv", sample = "4 / 5", topleft = { 210, -177, 330, 42 }, color = soft },
-    text { "AbilText", sample = "Health +15%\nMana +15%\nAttack +35%\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
-      top = { 0, -228, -84, 318 }, wrap = true, align = "topleft" },
+    text { "AbilText", sample = abilities, top = { 0, -228, -84, 318 }, wrap = true, align = "topleft" },
     box { "MenuButtons", bottom = { 0, 126, -60, 114 }, row = 12,
       button { "BuyBt", sample = "UpgradeUI/Upgrade", size = { 0, 0 }, dye = "gold", click = { UI .. "ClickBuyReadyButton", true } },
       button { "SetMainBt", key = "Artifacts/SetMain", size = { 0, 0 }, dye = "slate", off = true,
@@ -44,16 +44,14 @@ local function materials(y, amount)                        -- amount: none if co
   return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, needs }
 end
 scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
-  text { "Text_Title", sample = "Feather of the Dark Overlord +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
-  text { "AbilText", sample = "Health +15% <color=#26C81C>(+3)</color>\nMana +15% <color=#26C81C>(+3)</color>\n" ..
-      "Attack +35% <color=#26C81C>(+7)</color>\nDefence +35%\nAttack speed +15%\nMovement speed +15%",
-    top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
+  text { "Text_Title", sample = "{artifact} +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
+  text { "AbilText", sample = abilities:gsub("%%", "%% (+35)"), top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
   materials(-366),
   button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton",
     first = true },
   icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
   image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 0, 78 }, hug = 36, off = true, over = true,
-    click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "Feather of the Dark Overlord" } } })
+    click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "{item}" } } })
 
 scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",
   closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),

@@ -37,7 +37,7 @@ template("Prefabs/UI/DamageNumber", text { "DamageNumber", off = true, font = 34
   pivot = "center", align = "center", DamageNumberSet {} })
 local function name(n)
   return image { n, picture = "frame/toast", off = true, bottomleft = { 0, 0, 60, 51 }, pivot = "center", hug = 24,
-    text { "Text", sample = "Jade Bow", font = 33 } }
+    text { "Text", sample = longest.floor, font = 33 } }
 end
 scene("", { world_canvas { "CanvasWorld", name "DropItemNameUI", name "PortalNameUI" } })
 

@@ -23,7 +23,8 @@ scene("Canvas", panel { "TreasureChestPanel", off = true, click = UI .. "ClosePa
     box { "MenuButtons", bottom = { 0, 48, 780, 114 }, row = 24,
       button { "AdsBt", key = "TreasureChest/Watch", size = { 0, 0 }, dye = "gold", click = UI .. "ClickAdsButton", RewardedAdsButton {},
         WhyNot { key = "DeathUI/AdvertisementLeft" }, keycap(caps.advertisement) },
-      button { "GetBt", sample = "Take these", size = { 0, 0 }, click = UI .. "ClickGetButton", first = true, keycap(caps.shoot) } },
+      button { "GetBt", sample = "{TreasureChest/BasicRewardBt|AllRewardBt}", size = { 0, 0 }, click = UI .. "ClickGetButton",
+        first = true, keycap(caps.shoot) } },
     close(UI .. "ClosePanel") } } })
 
 texts("TreasureChest", {

@@ -13,7 +13,8 @@ local function says(key) return text { key, key = "DeathUI/" .. key, size = { 0,
 scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realTime = true },
   box { "DeathPopup", image { "Popup", picture = "frame/popup", center = { 0, 0, 1230, 732 },
     image { picture = "icon/skull", top = { 0, 66, 132, 132 }, over = true },
-    text { "Text_Info", sample = "DeathUI/DeathMentFirst", top = { 0, -84, -120, 108 }, font = 42, wrap = true, color = cream },
+    text { "Text_Info", sample = "{DeathUI/DeathMent1|DeathMentFirst|DeathMent2}", top = { 0, -84, -120, 108 }, font = 42, wrap = true,
+      color = cream },
     box { top = { 0, -216, -150, 204 }, row = 24,
       image { "ItemBox", picture = "frame/well", size = { 0, 0 }, click = { UI .. "ResurrectionPopupOn", true },
         image { "Item", picture = "UsingItem/ResurrectionPotion", center = { 0, 24, 102, 102 } },
@@ -46,10 +47,10 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
       ReloadRewardedAdsButton { adsType = 3 }, WhyNot { key = "DeathUI/AdvertisementLeft" } } },
 
   question("PastDropInfoPopup", "SetThisDropInfoPopup", { 1140, 600 },
-    text { "BossTx", top = { 0, -54, -150, 60 }, font = 45, color = gold },
+    text { "BossTx", sample = "{Stage/Gatekeeper {tower}}", top = { 0, -54, -150, 60 }, font = 45, color = gold },
     drop_list { "DropItems", top = { 0, -138, -150, 237 }, columns = 7, places = 7, most = 6, under = 24 },
-    button { "RetryBt", sample = "Old Cellar 2 - Retry", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt", first = true,
-      keycap(caps.shoot) }) })
+    button { "RetryBt", sample = "{Stage/Floor 5} - {DeathUI/Retry}", bottom = { 0, 60, 720, 114 }, click = UI .. "ClickPastRetryBt",
+      first = true, keycap(caps.shoot) }) })
 
 -- The advertisement itself: the embedded service shows this for its seconds.
 scene("Canvas2", panel { "AdPanel", off = true, image { picture = "frame/plain", color = 0x10131f },

@@ -33,7 +33,7 @@ local function buttonSet(set, spot)
       image { "Img", picture = "icon/" .. file, center = { 0, 0, 84, 84 }, off = true },
       image { "Low", off = true, image { "Rim", center = { 0, 0, 168, 168 }, over = true, Animator { set = "throb" } } },
       -- a wide cap of the next one may hang over the right
-      text { "Text", sample = "24", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }
+      text { "Text", sample = "888", topleft = { 0, 9, 75, 54 }, font = 39, edge = 5, over = true }, lock() }
   end
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
     return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(slots[name]) }
@@ -83,19 +83,20 @@ scene("Canvas/NormalPanel", {
   box { "UserInfo", topleft = { 0, 0, 570, 150 }, MakesWay {},
     slider { "Slider_Orange", picture = "frame/bar", bar = "frame/bar-boss", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1 },
     slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1,
-      text { "Tx", sample = "1,284 / 1,560", edge = 4 },
+      text { "Tx", sample = longest.health, edge = 4 },
       image { "Low", picture = "hud/low-bar", off = true, center = { 0, 0, 444, 72 }, over = true, Animator { set = "throb" } } },
-    bar("Slider_Blue", "mana", -75, 360, "310 / 510"),
-    image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 }, text { "Text", sample = "34", font = 48, edge = 5 } } },
+    bar("Slider_Blue", "mana", -75, 360, longest.health),
+    image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 },
+      text { "Text", sample = longest.level, font = 48, edge = 5 } } },
   slider { "ExpFill", picture = "frame/bar-thin", bar = "frame/bar-exp", inset = 6, topleft = { 132, -126, 300, 24 } },
   box { "ExpBox", off = true, topleft = { 444, -120, 330, 36 }, row = 12,
     text { "Name", key = "HeroNumbers/Exp", size = { 1, 0 }, hug = 0, font = 27, edge = 4, color = soft },
     text { "Text", sample = "88.88%", size = { 1, 0 }, hug = 0, font = 30, edge = 4 } },
   box { "TopBar",
-    box { "Status_All", topleft = { 18, -162, 780, 78 }, row = 12, MakesWay {},
+    box { "Status_All", topleft = { 18, -162, 930, 78 }, row = 12, MakesWay {},
       balance("StatusGold", "icon/gold", longest.amount, gold, "InAppShopUI.ClickGoldPlusBt"),
-      balance("StatusVyre", "icon/vyre", "12,500", cyan, "InAppShopUI.ClickVyrePlusBt"),
-      button { "QuickEquipChange", sample = "Set 1", size = { 162, 0 }, off = true, dye = "slate",
+      balance("StatusVyre", "icon/vyre", longest.vyre, cyan, "InAppShopUI.ClickVyrePlusBt"),
+      button { "QuickEquipChange", sample = "{Inventory/EquipPresetTitle} 3", size = { 162, 0 }, off = true, dye = "slate",
         click = "MainCenterUI.ChangeQuickEquipment" } },
     icon { "Button_Menu", icon = "icon/bag", topright = { -18, -333, 114, 114 }, click = { "MainCenterUI.SetOptionPanelOn", true },
       MakesWay {},
@@ -104,12 +105,12 @@ scene("Canvas/NormalPanel", {
     slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
     slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
     image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
-    box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "The Turnkey", font = 39, edge = 5 } } },
+    box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "{boss}", font = 39, edge = 5 } } },
   box { "MapTitle", topright = { -18, -252, 258, 78 }, MakesWay {},     -- as wide as the map: beside it stands what he found
-    text { "Text", sample = "Overgrown Garden (4/5) Transcendence", font = 25, edge = 4, align = "topright", wrap = true } },
+    text { "Text", sample = "{tower} (4/5) {difficulty}", font = 24, edge = 4, align = "topright", wrap = true } },
   image { "MapInfo", picture = "frame/toast", topright = { -18, -12, 240, 240 }, MakesWay {} },
   box { "GetItemPanel", topright = { -262, -120, 366, 417 }, column = 6, feed,
-    text { "NowInvenSlotNum", sample = "27 / 30", size = { 0, 36 }, font = 30, edge = 4, off = true } },
+    text { "NowInvenSlotNum", sample = "295 / 300", size = { 0, 36 }, font = 30, edge = 4, off = true } },
   box { "RightBottom", pc, touch },
   box { "Player_Joystick_Left", off = true, bottomleft = { 0, 0, 840, 840 }, FloatingJoyStick {},
     press = "FloatingJoyStick.OnPointerDown", drag = "FloatingJoyStick.OnDrag", release = "FloatingJoyStick.OnPointerUp",

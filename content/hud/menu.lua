@@ -2,11 +2,11 @@
 scene("Canvas", panel { "OptionPanel", off = true,
   image { picture = "frame/panel", center = { 0, 0, 1884, 1044 } },
   box { "TopBar", center = { 0, 0, 1884, 1044 },
-    box { "Status_All", topright = { -114, -54, 639, 84 }, row = 12, scale = 0.93,
+    box { "Status_All", topright = { -114, -54, 672, 84 }, row = 12, scale = 0.93,
       -- to the store's pets
       icon { "MovePet", icon = "pet/little-angel", size = { 84, 84 }, off = true, click = "InAppShopUI.ClickMovePetBt" },
       balance("StatusGold", "icon/gold", longest.amount, gold, "InAppShopUI.ClickGoldPlusBt"),
-      balance("StatusVyre", "icon/vyre", "2,000,000,000", cyan, "InAppShopUI.ClickVyrePlusBt") },
+      balance("StatusVyre", "icon/vyre", longest.vyre, cyan, "InAppShopUI.ClickVyrePlusBt") },
     close("MainCenterUI.SetOptionPanelOn", false) } })
 
 local function tab(name, n, picture, notify)

@@ -4,7 +4,7 @@ local function buff(name, picture, ...)
     text { "Text", sample = "29:59", bottom = { 0, 3, 78, 30 }, font = 24, edge = 4 } }
 end
 local gauge = image { "Gauge", picture = "pet/little-angel", fill = "clock", top = { 0, -6, 45, 45 } }
-local row = { "DurationPanel", topleft = { 714, -162, 852, 78 }, row = 6 }
+local row = { "DurationPanel", topleft = { 810, -162, 852, 78 }, row = 6 }
 for _, potion in ipairs { "MoveSpeedPotion", "DropPotion", "ExpPotion", "GoldPotion" } do
   row[#row + 1] = buff(potion, "UsingItem/" .. potion) end
 for _, pet in ipairs { { "PetSoulDamageUp", "soul-fairy" }, { "PetFireDamageUp", "fire-fairy" }, { "PetWaterDamageUp", "water-fairy" },

@@ -14,7 +14,7 @@ end
 scene("Canvas2/OptionPanel", popup { "CloudPanel", box = { 1200, 930 }, title = "CloudTable/Account",
   closes = { UI .. "SetCloudPanelOn", false },
   text { "UidBox", sample = "UID : 482915377", top = { 0, -117, 900, 42 }, color = soft },
-  text { "ContentsBox", sample = "Saved after 1,284,335 s", top = { 0, -162, 1050, 48 } },
+  text { "ContentsBox", sample = "{CloudTable/CloudCunnectSuccessMent}1,284,335{Informations/Sec}", top = { 0, -162, 1050, 48 } },
   text { "FolderBox", sample = "Your cloud is this folder: /home/archer/.local/share/quelvane-cloud", top = { 0, -213, 1050, 42 },
     color = soft, font = 30 },
   box { "Rows", top = { 0, -270, 1050, 618 }, column = 18,                   -- hidden ones leave no gap
@@ -45,8 +45,9 @@ scene("Canvas2/OptionPanel", popup { "PrivateCloudPanel", box = { 1050, 480 }, t
 ask("PrivateDeleteCheckPanel", "AskDataAgain", "ClickPrivateCheckDataDeletePanelOn", "DeletePrivateCloudDatas")
 
 scene("Canvas/NormalPanel/TopBar", {
-  image { "ClouePopup", picture = "frame/toast", bottomleft = { 18, 18, 420, 66 }, off = true, Animator { set = "cloud" },
-    text { "Text", sample = "Your save is in the cloud.", center = { 0, 0, -36, 42 }, font = 27 } },
+  image { "ClouePopup", picture = "frame/toast", bottomleft = { 18, 18, 540, 90 }, off = true, Animator { set = "cloud" },
+    text { "Text", sample = "{CloudTable/TrySave|SuccessSave|FailSave|LoadFailVersionNum|TryLoad|SuccessLoad|FailLoad}",
+      center = { 0, 0, -36, -12 }, font = 27, wrap = true } },
   image { "ChristmasMark", picture = "icon/snowflake", topright = { -150, -312, 90, 90 }, off = true,
     click = { "EventShopUI.SetShopPanel", true } } })
 animations("cloud", { first = "On", On = { stays = true, keys = { { at = 0, fade = 0 }, { at = 0.2 } } },

@@ -75,9 +75,9 @@ local function pane(name, n, lock, ...)
       image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
     text { "Text_ItemType", sample = "Inventory/Equipment", topleft = { 216, -39, 390, 36 }, font = 30, color = soft },
-    text { "Text_ItemName", sample = "Legendary Winter Festival Necklace of Swiftness", topleft = { 216, -78, 396, 78 }, font = 30,
+    text { "Text_ItemName", sample = "{gear}", topleft = { 216, -78, 396, 78 }, font = 30,
       wrap = true, align = "left" },
-    text { "Text_ItemLv", sample = "Lv.404", topleft = { 216, -162, 120, 42 }, color = soft },
+    text { "Text_ItemLv", sample = "Lv." .. longest.level, topleft = { 216, -162, 120, 42 }, color = soft },
     image { "ItemGrade", picture = "frame/well", topleft = { 336, -156, 240, 54 },
       click = UI .. (n == 0 and "ChangeGradeThisItem" or "ChangeGradeThisLeftEquipItem"),
       image { picture = "icon/dice", left = { 12, 0, 42, 42 } },
@@ -85,7 +85,7 @@ local function pane(name, n, lock, ...)
     image { "LockBt", picture = "icon/unlock", topright = { -54, -153, 60, 60 }, click = UI .. lock,
       Animator { set = "switch", realTime = true } },
     image { "Line", picture = "frame/plain", top = { 0, -219, -96, 6 } },
-    scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(        -- room for the eight options that a legend bow may have
+    scroll { "ScrollRect", top = { 0, -231, -108, 369 }, options(33,     -- room for the eight options that a legend bow may have
       box { "Contents", size = { 0, 330 }, off = true, text { "Text", wrap = true, align = "topleft" } }) },
     n == 0 and box { "JewelContents", bottomleft = { 48, 285, 624, 84 }, row = 9, jewels },
     box { "SkillIcon", bottomleft = { 48, 180, 612, 99 }, image { picture = "frame/slot-empty", left = { 0, 0, 99, 99 } },
@@ -93,7 +93,7 @@ local function pane(name, n, lock, ...)
         release = { UI .. "PointUpWeaponSkillInfo", n } },
       image { "SkillInfoBox", picture = "frame/popup", bottomleft = { -12, 111, 636, 240 }, off = true, over = true,
         image { "ElementalIcon", picture = "UI/Fire", topright = { -33, -27, 54, 54 } },
-        text { "TitleTx", sample = "<color=#9355FF>Meteor shower Lv.12</color>", top = { 0, -33, -180, 48 }, font = 39 },
+        text { "TitleTx", sample = "<color=#9355FF>{skill} Lv.51</color>", top = { 0, -33, -180, 48 }, font = 39 },
         text { "ContentsTx", center = { 0, -24, -84, 132 }, font = 30, wrap = true } },
       n == 0 and image { "TargetOnBt", picture = "frame/tick-on", left = { 123, 0, 72, 72 }, click = UI .. "ChangeTargetOnThisItem",
         Animator { set = "switch", realTime = true } },
@@ -111,7 +111,7 @@ end
 local function quick(n)
   return image { "QuickItemBt" .. n, picture = "frame/slot-normal", bottom = { n * 132 - 66, 207, 120, 120 }, off = true,
     click = { UI .. "SetQuickThisItem", n }, keycap(caps.potion[n + 1]),
-    image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "24", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
+    image { "Img", center = { 0, 0, 84, 84 } }, text { "Text", sample = "888", bottomright = { -15, 6, 90, 42 }, edge = 5 } }
 end
 scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelItemDetailPopup", box { "Popup",
   pane("Popup_Second", 1, "ChangeLockThisLeftEquipItem",
@@ -124,7 +124,7 @@ scene("Canvas2", panel { "Popup_ItemDetail", off = true, click = UI .. "CancelIt
     action("QuickItem", "Quick", "SetQuickItemBts", "slate"), action("DropItem", "Drop", "DropThisItem", "red"),
     trade { "SellItem", sample = "ShopUI/StorageLoad", size = { 0, 0 }, off = true, click = UI .. "ClickTrade", first = true } },
     box { "Count", bottom = { 0, 192, 414, 108 }, off = true,
-      step("MinusBt", "-", -1), text { "Text", sample = "9999", center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) },
+      step("MinusBt", "-", -1), text { "Text", sample = longest.count, center = { 0, 0, 186, 60 }, font = 48 }, step("PlusBt", "+", 1) },
     quick(0), quick(1), close(UI .. "CancelItemDetailPopup")) } })
 
 texts("Inventory", {

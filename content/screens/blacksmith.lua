@@ -6,13 +6,13 @@ local function item(n, x)
     image { picture = "hud/sparkle", center = { 0, 18, 300, 300 }, over = true, Animator { set = "sparkle", realTime = true } },
     slot { "Icon", size = { 120, 120 }, center = { 0, 18, 120, 120 }, scale = 1.25, off = true,
       Animator { set = "forged", realTime = true } },
-    text { "Level", sample = "Lv.120", bottom = { 0, 0, 240, 36 }, font = 36 } }
+    text { "Level", sample = "Lv." .. longest.level, bottom = { 0, 0, 240, 36 }, font = 36 } }
 end
 animations("forged", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0 } } },       -- the item after an upgrade
   on = { keys = { { at = 0 }, { at = 0.07, grown = 1.3, shift = { 0, 24 } }, { at = 0.2, grown = 0.94 }, { at = 0.3 } } } })
 animations("sparkle", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 } } },
   on = { keys = { { at = 0, grown = 0.5 }, { at = 0.25, grown = 1.1 }, { at = 0.5, grown = 1.25, fade = 0 } } } })
-local function list(n, x) return scroll { "Options" .. n, top = { x, -348, 516, 435 }, options() } end
+local function list(n, x) return scroll { "Options" .. n, top = { x, -348, 516, 435 }, options(27) } end
 local function cost(n, icon, sample)
   return image { "CostBar" .. n, picture = "frame/well", size = { 0, 0 }, off = n > 0,
     image { "Icon", picture = "icon/" .. icon, left = { 15, 0, 54, 54 } },

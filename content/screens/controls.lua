@@ -32,7 +32,7 @@ local editor = box { "RightBottom",
     copy("DashBt", -475, 270, 144, "hud/act-dash") } } }
 local presets = { "Presets", topleft = { 684, -24, 780, 108 }, row = 12 }
 for n = 0, 3 do
-  presets[#presets + 1] = button { "Preset" .. n, sample = "Layout 1", size = { 0, 0 }, font = 33, dye = "slate",
+  presets[#presets + 1] = button { "Preset" .. n, sample = "{Settings/Preset} 3", size = { 0, 0 }, font = 33, dye = "slate",
     click = { UI .. "SetButtonPositionsPreset", n } } end
 local arrows = { "MoveAllPosion", topleft = { 684, -150, 780, 108 }, row = 12 }
 for n, sign in ipairs { "←", "→", "↑", "↓" } do

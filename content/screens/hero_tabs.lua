@@ -11,7 +11,7 @@ local rows = {}
 for _, number in ipairs(numbers) do
   rows[#rows + 1] = image { number, picture = "frame/well", size = { 0, 72 },
     text { key = "HeroNumbers/" .. number, left = { 24, 0, 480, 48 }, color = soft },
-    text { "Value", sample = "1,284 / 1,560", right = { -24, 0, 330, 48 } } }
+    text { "Value", sample = "888,888 / 888,888", right = { -24, 0, 330, 48 } } }
 end
 scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel", scroll { "ScrollRect", top = { 0, -168, 1788, 828 }, box { "Contents", grid = { 2, 9 }, rows } } } })
@@ -60,9 +60,10 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
   box { "CharSkill", first = true, trees },
   image { "UpgradeArrowImg", picture = "skill/up", center = { 0, 0, 66, 66 }, off = true },
   image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 360 }, surface = true, off = true,
-    text { "TitleTx", sample = "Swift feet Lv.1", top = { 0, -39, -96, 48 }, font = 39, color = gold },
+    text { "TitleTx", sample = "▲ {passive} VIII", top = { 0, -39, -96, 48 }, font = 39, color = gold },
     text { "ContentsTx", center = { 0, 12, -96, 132 }, wrap = true },
-    text { "HintTx", sample = "Stars needed: 12. You have 3.", bottom = { 0, 51, -96, 84 }, font = 30, color = soft, wrap = true } },
+    text { "HintTx", sample = "{MagicPassiveContents/LearnDone|LearnFirst|LearnTooFew|LearnPrice 30}", bottom = { 0, 51, -96, 84 },
+      font = 30, color = soft, wrap = true } },
   image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 },
     image { picture = "icon/star", left = { 24, 0, 66, 66 } },
     text { "Text", sample = "340", left = { 102, 0, 96, 54 }, font = 48, color = gold },

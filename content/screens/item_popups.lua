@@ -2,7 +2,7 @@
 local UI = "InventoryUI."
 
 scene("Canvas2", popup { "PlusSlotPopup", box = { 780, 420 }, closes = UI .. "SetPlusSlotPopupOn",
-  text { "ContentsTx", sample = "Five more slots for the bag\n295 -> 300", top = { 0, -54, -210, 150 }, font = 39, wrap = true },
+  text { "ContentsTx", sample = "{Inventory/ExpansionInventory}\n295 -> 300", top = { 0, -54, -210, 150 }, font = 39, wrap = true },
   trade { "BuyItem", key = "Inventory/Expand", bottom = { 0, 48, 480, 144 }, click = UI .. "ClickPlusSlot" } })
 
 -- ---- grades
@@ -10,7 +10,7 @@ local rows = {}
 for n = 0, 9 do
   rows[n + 1] = image { "Option" .. n, picture = "frame/well", size = { 0, 87 }, off = n > 4,
     text { "GradeTx", sample = "Inventory/Highest", left = { 24, 0, 168, 42 } },
-    text { "TitleTx", sample = "Informations/IncreaseLightningSpDamage", left = { 198, 0, 318, 78 }, font = 28, wrap = true,
+    text { "TitleTx", sample = "{stat}", left = { 198, 0, 318, 78 }, font = 28, wrap = true,
       align = "left" },
     text { "ValueTx", sample = longest.amount, left = { 522, 0, 186, 42 }, font = 30, color = cream },
     text { "RangeTx", sample = longest.amount .. " ~ " .. longest.amount, left = { 714, 0, 339, 42 }, font = 25, color = soft },
@@ -35,7 +35,7 @@ animations("jewel", { first = "Rest", Rest = { seconds = 1, loop = true },
 local function list(name, x, key, moves)
   return box { name == "" or name .. "Side", top = { x, -213, 714, 480 },
       image { picture = "frame/well", top = { 0, -54, 0, 426 } }, text { key = "Inventory/" .. key, top = { 0, 0, 0, 48 }, color = soft } },
-    scroll { name, top = { x, -279, 672, 402 }, options(), Animator { set = "jewel", realTime = true } }
+    scroll { name, top = { x, -279, 672, 402 }, options(33), Animator { set = "jewel", realTime = true } }
 end
 local function choice(name, key, operation, dye)
   return button { name, key = "Inventory/" .. key, size = { 0, 0 }, dye = dye, off = name ~= "UseBt", click = UI .. operation }
@@ -46,7 +46,7 @@ scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "Canc
   text { "Title", sample = "ItemUsingItem/JewelOfEvolution", top = { 0, -39, -600, 60 }, font = 48, color = gold },
   text { "Contents", sample = "ItemUsingItem/JewelOfAbyssUseMent", top = { 0, -132, -240, 90 }, color = soft, wrap = true },
   image { "JewelNumber", picture = "frame/well", topleft = { 42, -36, 222, 78 },
-    image { "Icon", left = { 12, 0, 57, 57 } }, text { "Text", sample = "109989", left = { 75, 0, 135, 48 } },
+    image { "Icon", left = { 12, 0, 57, 57 } }, text { "Text", sample = longest.count, left = { 75, 0, 135, 48 } },
     image { "Button_Add", picture = "frame/square", right = { 84, 0, 78, 78 }, over = true, click = { UI .. "SetUpgradeJewelPanel", true },
       image { picture = "icon/arrow-right", center = { 0, 3, 48, 48 } } } },
   before, beforeList, after, afterList,
@@ -55,7 +55,7 @@ scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "Canc
     choice("SelectBeforeOption", "KeepBefore", "ClickSetBeforeOption", "slate"),
     choice("SelectAfterOption", "TakeAfter", "ClickSetChangeOption") } })
 scene("Canvas2", popup { "UpgradeJewelPanel", box = { 900, 540 }, closes = { UI .. "SetUpgradeJewelPanel", false },
-  text { "Text_Info", sample = "100 x Jewel of Potential make\n2 x Jewel of Evolution", top = { 0, -60, -210, 144 }, font = 39,
+  text { "Text_Info", sample = "{GoddessUI/UpgradeTokenMent {jewel}}", top = { 0, -60, -210, 144 }, font = 39,
     wrap = true },
   slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
     least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeJewelValue" },

@@ -21,7 +21,8 @@ local function pay(vyres, operation, n)                    -- in Vyre: no code w
     text { "Text", text = vyres, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
 end
 local function own(operation, n)                           -- in its place, once it is owned
-  return button { "Button_Equip", sample = "Take off", bottom = { 0, 18, -48, 90 }, font = 33, off = true, click = { UI .. operation, n } }
+  return button { "Button_Equip", sample = "{Inventory/Release}", bottom = { 0, 18, -48, 90 }, font = 33, off = true,
+    click = { UI .. operation, n } }
 end
 local function corner(t)                                   -- a small button on a card's picture
   t.topright, t.over = t.topright or { -12, -66, 84, 84 }, true
@@ -55,20 +56,20 @@ for pack, amount in ipairs { "1,100", "10,000", "30,000", "70,000", "150,000" } 
     text { "Text_Name", text = amount, top = { 0, -18, -36, 48 }, font = 42, color = cyan },
     image { picture = "icon/vyre-set" .. pack - 1, top = { 0, -72, 120 + 12 * pack, 120 + 12 * pack } },
     box { "PlusGem", top = { 0, -240, -36, 42 },
-      text { "Text", sample = "First time: +150,000", center = { 0, 0, 0, 0 }, font = 30, color = good } },
+      text { "Text", sample = "{CashShop/BuyGemFirstBonus|BuyGemBonus 150000}", center = { 0, 0, 0, 0 }, font = 30, color = good } },
     buy("US$ 59.99", "PurchaseGem", pack - 1) }
 end
 for pack = 1, 2 do
   lower[#lower + 1] = image { "Gold" .. pack, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
-    text { "Text_Value", sample = "128.450 M Gold", top = { 0, -18, -36, 48 }, font = 39, color = gold },
+    text { "Text_Value", sample = longest.amount .. " {Informations/Gold}", top = { 0, -18, -36, 48 }, font = 39, color = gold },
     image { picture = "icon/gold-set" .. pack, top = { 0, -72, 138, 138 } },
-    text { "Text_Tower", sample = "Worth Phantom Castle Floor 5 (Transcendence)", top = { 0, -216, -42, 72 }, font = 27, color = soft,
-      wrap = true },
+    text { "Text_Tower", sample = "{CashShop/GoldContents {tower} {Stage/Floor 5} ({difficulty})}", top = { 0, -216, -42, 72 }, font = 27,
+      color = soft, wrap = true },
     buy("US$ 5.99", "PurchaseTowerGolds", pack - 1) }
 end
 for n, row in ipairs(pets) do
   lower[#lower + 1] = card(row[1] .. "Pet", row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
-    buy("100 snowflakes", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
+    buy("{CashShop/ChristmasTreeFairyGetNeads|LittleRudolphGetNeads}", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
     n == 10 and corner { "AutoSellBt", sample = "ShopUI/Auto", font = 27, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
       click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
     n == 1 and question "SetPetInfoPopupPanel")

@@ -13,7 +13,7 @@ local function half(name, x, tabs, several, move, caption, cap, ...)
     button { "Move", key = "ShopUI/" .. caption, bottomright = { -36, 36, 306, 117 }, off = true, click = UI .. move,
       cap and keycap(cap) },
     image { "SelectNum", picture = "frame/level", bottomright = { 0, 117, 84, 84 }, over = true, off = true,
-      text { "Text", sample = "24", font = 36, edge = 4 } }, ... }
+      text { "Text", sample = "300", font = 36, edge = 4 } }, ... }
 end
 
 scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStoragePanel", false },
@@ -32,7 +32,7 @@ scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStorageP
     close(UI .. "SetStoragePanel", false)),
   panel { "BuyStoragePopup", off = true, click = UI .. "CancelBuyStoragePopup",
     image { "Popup", picture = "frame/popup", center = { 0, 0, 810, 450 },
-    text { "ContentsTx", sample = "Warehouse 2 has 60 more places.", top = { 0, -72, -180, 150 }, font = 42, wrap = true },
+    text { "ContentsTx", sample = "{ShopUI/StorageExpansion {ShopUI/StorageTitle}}", top = { 0, -72, -180, 150 }, font = 42, wrap = true },
     trade { "BuyItem", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, click = UI .. "BuyStorageVyreOk" },
     button { "BuyCash", sample = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" },
       close(UI .. "CancelBuyStoragePopup") } } })

@@ -1,13 +1,15 @@
 -- The goddess: her dungeons with their bosses and drops, and the exchange of tokens.
 local UI = "GoddessUI."
-local function entry(name, operation) return button { name, size = { 0, 108 }, off = true, click = UI .. operation } end
+local function entry(name, operation) return button { name, sample = "{Stage/MoveToTower {place}}", size = { 0, 108 }, off = true,
+  click = UI .. operation } end
 
 scene("Canvas", { box { "GoddessPanel", off = true,
   popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
     button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
     text { key = "GoddessUI/Greeting", top = { 0, -126, -300, 90 }, color = soft, wrap = true },
     box { "Contents", top = { 0, -225, 720, 636 }, column = 18, first = true,
-      button { "ChangeUnknownTokenBt", size = { 0, 114 }, dye = "gold", click = { UI .. "ClickChangeUnknownTokenBt", true } },
+      button { "ChangeUnknownTokenBt", sample = "{GoddessUI/Exchange {ItemUsingItem/OtherWorldItem}}", size = { 0, 114 }, dye = "gold",
+        click = { UI .. "ClickChangeUnknownTokenBt", true } },
       entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),
       entry("MoveDarkBt", "ClickMoveDarkBt"), entry("MoveDragonBt", "ClickMoveDragonBt") } } } })
 
@@ -23,15 +25,16 @@ local function step(name, operation, side, picture)
 end
 scene("Canvas/GoddessPanel", { panel { "DetailDungeonPanel", off = true, click = { UI .. "SetDetailDungeonPanel", false },
   image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
-    text { "TitleTx", sample = "Room of Death", top = { 0, -39, -240, 66 }, font = 54, color = gold },
+    text { "TitleTx", sample = "{place}", top = { 0, -39, -240, 66 }, font = 54, color = gold },
     box { "Boss", topleft = { 66, -129, 480, 480 }, image { "Img", picture = "frame/well", center = { 0, 0, 0, 0 }, box(marks) } },
     box { "ChangeDifficult", topleft = { 66, -633, 480, 96 },
-      text { "Text", sample = "Transcendence", center = { 0, 0, 276, 60 }, font = 42 },
+      text { "Text", sample = "{difficulty}", center = { 0, 0, 276, 60 }, font = 42 },
       step("MinusBt", "MinusSelectedDifficultLv", "left", "icon/arrow-left"),
       step("PlusBt", "PlusSelectedDifficultLv", "right", "icon/arrow-right") },
     box { "MenuButtons", bottomleft = { 66, 54, 480, 120 }, row = 18, first = true,
-      button { "ExitBt", key = "GoddessUI/Leave", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickExitButton" },
-      button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, off = true, click = UI .. "ClickMoveOkBt" },
+      button { "ExitBt", key = "GoddessUI/Leave", size = { 0, 0 }, font = 36, wrap = true, dye = "slate", off = true,
+        click = UI .. "ClickExitButton" },
+      button { "ReEnterBt", key = "Stage/ReEnter", size = { 0, 0 }, font = 36, wrap = true, off = true, click = UI .. "ClickMoveOkBt" },
       button { "MoveBt", key = "GoddessUI/Enter", size = { 0, 0 }, click = UI .. "ClickMoveOkBt" } },
     close(UI .. "SetDetailDungeonPanel", false) },
   drop_list { "DropItemPopup", center = { 264, -45, 1044, 786 }, columns = 9, touch = UI .. "SetItemInfoBox",
@@ -47,8 +50,8 @@ local unknown = {}
 for d = 0, 7 do
   unknown[d + 1] = image { "" .. d, picture = "frame/well", size = { 0, 84 }, click = { UI .. "SetSelectTokenPanel", d },
     image { picture = "Material/OtherWorldItem", left = { 18, 0, 66, 66 } },
-    text { "Text", sample = "Transcendence", left = { 102, 0, 420, 54 }, font = 39 },
-    text { "NumTx", sample = "1,234", right = { -30, 0, 180, 54 }, font = 39, color = gold, align = "right" } }
+    text { "Text", sample = "{difficulty}", left = { 102, 0, 420, 54 }, font = 39 },
+    text { "NumTx", sample = "8,888", right = { -30, 0, 180, 54 }, font = 39, color = gold, align = "right" } }
 end
 local types = { "Items", top = { 0, -204, -108, 540 }, column = 6 }
 for t = 0, 4 do
@@ -56,28 +59,28 @@ for t = 0, 4 do
     release = UI .. "EndSelectTypeToken",
     image { picture = ("UsingItem/OtherWorldItem%d0"):format(t), left = { 18, 0, 66, 66 } },
     text { key = ("ItemUsingItem/OtherWorldItem%d0"):format(t), left = { 102, 0, 384, 78 }, font = 33, wrap = true, align = "left" },
-    text { "NumTx", sample = "1,234", right = { -180, 0, 120, 54 }, font = 39, color = gold, align = "right" },
+    text { "NumTx", sample = "8,888", right = { -180, 0, 120, 54 }, font = 39, color = gold, align = "right" },
     button { "AllBt", key = "GoddessUI/All", right = { -9, 0, 156, 78 }, font = 33, off = true, click = UI .. "SelectTypeAllButton" } }
 end
 types[#types + 1] = image { "UpBt", picture = "frame/button-gold", size = { 0, 84 }, off = true,
   click = { UI .. "ClickUpgradeTokenOn", true },
   image { picture = "icon/star", left = { 30, 6, 51, 51 } },
-  text { "Text", sample = "Transcendence", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
+  text { "Text", sample = "{difficulty}", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
 scene("Canvas/GoddessPanel", {
   popup { "UnknownTokenPanel", box = { 900, 960 }, closes = { UI .. "ClickChangeUnknownTokenBt", false },
-    text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
+    text { "TitleTx", sample = "{GoddessUI/Exchange {ItemUsingItem/OtherWorldItem}}", top = { 0, -42, -210, 60 }, font = 45, color = gold },
     scroll { "Scroll", top = { 0, -129, -108, 774 }, box { "Items", column = 9, unknown } } },
   popup { "SelectTokenPanel", box = { 900, 960 }, closes = UI .. "CloseSelectTokenPanel",
-    text { "TitleTx", top = { 0, -42, -210, 60 }, font = 45, color = gold },
+    text { "TitleTx", sample = "{token}", top = { 0, -42, -210, 60 }, font = 45, color = gold },
     image { "HaveNumber", picture = "frame/toast", top = { 0, -114, 270, 72 },
       image { picture = "Material/OtherWorldItem", left = { 18, 0, 54, 54 } },
-      text { "Text", sample = "1,234", center = { 24, 0, 150, 54 }, font = 39 } },
+      text { "Text", sample = "8,888", center = { 24, 0, 150, 54 }, font = 39 } },
     box(types), button { key = "Inventory/Exchange", bottom = { 0, 48, 480, 120 }, click = UI .. "ChangeOkTokens" } },
   popup { "GoddessInfoPanel", box = { 960, 540 }, title = "GoddessUI/Title", closes = { UI .. "ClickGoddessInfoPanelOn", false },
     text { key = "GoddessUI/Info", center = { 0, -39, -150, 330 }, font = 36, wrap = true } } })
 scene("Canvas/GoddessPanel/SelectTokenPanel",
   { popup { "UpgradeTokenPanel", box = { 900, 540 }, closes = { UI .. "ClickUpgradeTokenOn", false },
-  text { "Text_Info", sample = "20 x Token of Other Worlds (Nightmare) make\n2 x Token of Other Worlds (Hell)", top = { 0, -60, -210, 144 },
+  text { "Text_Info", sample = "{GoddessUI/UpgradeTokenMent {token}}", top = { 0, -60, -210, 144 },
     font = 36, wrap = true },
   slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
     least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },

@@ -13,8 +13,8 @@ end
 
 local function quest(level)
   return image { "PopupQuest" .. level, picture = "frame/well", size = { 504, 690 },
-    text { "Text_QuestLevel", top = { 0, -30, -96, 54 }, font = 48, color = gold },
-    text { "ContentsTx", sample = "Defeat elite monsters of the Overgrown Garden (Transcendence) ( 0 / 20 )", top = { 0, -90, -60, 186 },
+    text { "Text_QuestLevel", sample = "{QuestUI/IntermediateMission}", top = { 0, -30, -96, 54 }, font = 48, color = gold },
+    text { "ContentsTx", sample = "{quest}", top = { 0, -90, -60, 186 },
       font = 36, wrap = true, align = "center" },
     reward { top = { 0, -276, 144, 144 } },
     button { "Button", bottom = { 0, 141, 360, 108 }, click = { UI .. "ClickButton", level } },
@@ -25,8 +25,10 @@ end
 local function question(name, closes, ...)
   return panel { name, off = true, click = closes,
     image { "Popup", picture = "frame/popup", center = { 0, 0, 1020, 540 },
-      text { "Text_Title", top = { 0, -48, -210, 60 }, font = 48, color = gold },
-      text { "Text_Info", top = { 0, -117, -120, 120 }, wrap = true, align = "center" },
+      text { "Text_Title", sample = "{QuestUI/QuestGiveUp {QuestUI/IntermediateMission}}", top = { 0, -48, -210, 60 }, font = 48,
+        color = gold },
+      text { "Text_Info", sample = "{QuestUI/QuestImpossibleQuestion " .. longest.tower .. "}", top = { 0, -117, -120, 120 }, wrap = true,
+        align = "center" },
       close(table.unpack(closes)), { ... } } }
 end
 
@@ -45,7 +47,8 @@ scene("Canvas", {
   question("QuickQuestCheckPanel", { UI .. "CancelQuickQuestPopup" },
     button { "GiveUpAndGetQuestBt", key = "QuestUI/GiveUpBt", bottomleft = { 54, 54, 360, 114 }, dye = "red",
       click = UI .. "QuickOneQuestPopupAndClickFunction" },
-    button { "MoveTowerBt", bottomright = { -54, 54, 528, 114 }, click = UI .. "QuickMoveTowerBt", first = true },
+    button { "MoveTowerBt", sample = "{QuestUI/MoveToTower " .. longest.tower .. "}", bottomright = { -54, 54, 528, 114 }, font = 33,
+      wrap = true, click = UI .. "QuickMoveTowerBt", first = true },
     button { "RewardAndGetQuestBt", off = true, key = "QuestUI/GetRewarded", bottom = { 0, 54, 480, 114 },
       click = UI .. "QuickOneQuestPopupAndClickFunction",
       reward { top = { 0, 156, 144, 144 }, over = true } }) })
@@ -56,7 +59,7 @@ local function row(level)
   return image { "Info" .. level, picture = "frame/shade", size = { 576, 108 }, off = true, click = { UI .. "ClickQuickQuestBt", level },
     Animator { set = "quick-quest", realTime = true },
     image { "Image", left = { 6, 0, 66, 66 } }, dot "topleft",
-    text { "Text", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left" } }
+    text { "Text", sample = "{quest}", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left" } }
 end
 scene("Canvas/NormalPanel", {
   box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) } })

@@ -8,12 +8,12 @@ for n = 0, 3 do
       image { "Icon", picture = "icon/jelly", center = { 0, 0, 78, 78 }, alpha = 0.25 },
       image { "ItemIcon", center = { 0, 0, 90, 90 }, off = true } } }
   options[n + 2] = box { "Option" .. n, left = { 6 + 144 * n, 0, 132, 72 }, off = true,
-    text { "Text", sample = "Gold +160%", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
+    text { "Text", sample = "{Stage/SlimeGold 160}", center = { 0, 0, 0, 0 }, font = 27, wrap = true, color = good } }
 end
 local function slime(name, x, y, size) return box { name, center = { x, y, size, size }, image { "Img", center = { 0, 0, 0, 0 } } } end
 scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetSlimeDungeonPopup", false },
   image { "Popup", picture = "frame/popup", center = { 0, 0, 1680, 960 },
-    text { "TitleTx", sample = "Slime Meadow", top = { 0, -39, -240, 66 }, font = 54, color = gold },
+    text { "TitleTx", sample = "{place}", top = { 0, -39, -240, 66 }, font = 54, color = gold },
     image { "WorldImg", picture = "frame/well", topleft = { 66, -129, 558, 372 }, image { "Background", center = { 0, 0, -24, -24 } },
       slime("Boss", 60, 42, 270), slime("Mon0", -180, -102, 120), slime("Mon1", -51, -114, 120), slime("Mon2", 174, -99, 138) },
     text { key = "Stage/SlimeSlots", bottomleft = { 66, 405, 558, 42 }, font = 30, color = soft }, slots,

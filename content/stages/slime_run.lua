@@ -30,7 +30,8 @@ template("Prefabs/System/SlimeDungeon/SlimeRegenManager", object(spawner))
 scene("Canvas/NormalPanel", image { "MapCounter", picture = "frame/toast", top = { 0, -138, 270, 72 }, off = true,
   image { picture = "world/time", left = { 18, 0, 60, 60 } },
   text { "Text", sample = "120.00", left = { 90, 0, 165, 72 }, font = 54, edge = 5, align = "left", color = cream },
-  text { "PlusTime", left = { 282, 0, 120, 72 }, sample = "7s", font = 51, edge = 6, align = "left", color = good, over = true,
+  text { "PlusTime", left = { 282, 0, 120, 72 }, sample = "10{Informations/Sec}", font = 51, edge = 6, align = "left", color = good,
+    over = true,
     Animator { set = "plus-time" } } })
 animations("plus-time", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 } } },
   Up = { seconds = 1, keys = { { at = 0, grown = 1.5, fade = 1 }, { at = 0.12, grown = 1, fade = 1 },
@@ -46,14 +47,15 @@ local items = { "Contents", grid = { 3, 12 } }
 for n = 0, 11 do
   items[n + 2] = image { "Item" .. n, picture = "frame/well", size = { 0, 84 },
     image { "Image", picture = "frame/slot-back", left = { 6, 0, 72, 72 }, image { "Img", center = { 0, 0, 63, 63 } } },
-    text { "Text_Value", left = { 90, 0, -102, 78 }, sample = "Gold Slime Jelly (Low) x3", font = 27, wrap = true, align = "left" } }
+    text { "Text_Value", left = { 90, 0, -102, 78 }, sample = "{jelly} x3", font = 27, wrap = true, align = "left" } }
 end
 scene("Canvas", panel { "SlimeDungeonResultPopup", off = true, image { "Popup", picture = "frame/popup", center = { 0, 0, 1350, 978 },
-  text { "Text_Title", sample = "Slime Meadow", top = { 0, -42, 900, 72 }, font = 57, color = gold },
-  text { "Text_Dif", sample = "Nightmare", top = { 0, -111, 600, 45 }, font = 36, color = soft },
+  text { "Text_Title", sample = "{place}", top = { 0, -42, 900, 72 }, font = 57, color = gold },
+  text { "Text_Dif", sample = "{difficulty}", top = { 0, -111, 600, 45 }, font = 36, color = soft },
   image { picture = "world/time", topright = { -222, -48, 72, 72 } },
-  text { "Text_Time", sample = "120s", topright = { -96, -54, 120, 60 }, font = 42, align = "left" },
-  image { "Level", picture = "frame/level", topleft = { 60, -162, 138, 138 }, text { "Text", sample = "34", font = 51, edge = 5 } },
+  text { "Text_Time", sample = "120{Informations/Sec}", topright = { -96, -54, 120, 60 }, font = 42, align = "left" },
+  image { "Level", picture = "frame/level", topleft = { 60, -162, 138, 138 },
+    text { "Text", sample = longest.level, font = 51, edge = 5 } },
   slider { "Slider_Exp", picture = "frame/bar", bar = "frame/bar-exp", inset = 9, topleft = { 216, -204, 1074, 57 },
     text { "Tx", sample = "46.50%", edge = 4 } },
   box { "Earned", top = { 0, -318, -120, 84 }, row = 18, earned("Exp", "icon/star", good), earned("Gold", "icon/gold", gold),

@@ -22,7 +22,6 @@ struct Mischief : testing::Test {
     setenv("QUELVANE_STORE", "1", 1), setenv("QUELVANE_CLOUD", cloud.c_str(), 1);
   }
   template <class T> static T& Any(std::vector<T>& list) { return list[RandomInt(0, static_cast<int>(list.size()))]; }
-  static std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
   void Did(const std::string& what) {
     if (std::getenv("TELL")) {
       printf("%s\n", what.c_str());

@@ -13,10 +13,6 @@
 namespace {
 constexpr std::array<vec2, 4> kWays{vec2(0, -1), vec2(1, 0), vec2(0, 1), vec2(-1, 0)};
 
-std::string PathOf(const Object& object) {
-  return object.Parent() && !object.Parent()->name.empty() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
-}
-
 // Somebody who knows nothing of a screen but its arrows: he goes on for a while, then another way.
 struct Walk {
   std::set<Widget*> reached;
@@ -64,7 +60,8 @@ TEST(Focus, ReachesEveryControlAndEveryLine) {
   TestGame game;
   game.Run(0.1);
   for (int i = 0; i < 25; ++i) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
-  const auto panels = FilledPanels(game);
+  Samples samples;
+  const auto panels = FilledPanels(game, samples);
   game.Run(0.3);
   for (Object* panel : panels) {
     SCOPED_TRACE(panel->name);

@@ -1,6 +1,7 @@
 #include <algorithm>
-#include <functional>
+#include <map>
 #include <numeric>
+#include <tuple>
 #include "core/stage_manager.h"
 #include "hero/learnt/skill_manager.h"
 #include "hero/quest_manager.h"
@@ -17,16 +18,16 @@
 static void ShowAll(Object& object) {
   object.SetActive(true);
   for (Object* child : object.Children()) ShowAll(*child);
-  ShowSamples(object);
 }
 
 // Nothing covers another, sticks out or is cut.
-static void FitsEverywhere(TestGame& game, auto eachScreen) {
+static void FitsEverywhere(TestGame& game, Samples& samples, auto eachScreen) {
   game.Draw();
   for (ivec2 size : {ivec2(1280, 720), ivec2(2400, 1080), ivec2(1024, 768), ivec2(854, 480)})
     for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
       SCOPED_TRACE(std::to_string(size.x) + "x" + std::to_string(size.y) + " " + language);
       SetLanguage(language);
+      samples.Say();
       eachScreen([&] {
         Screens::Current().Measure(size);
         EXPECT_EQ(Screens::Current().Faults(), std::vector<std::string>());
@@ -38,20 +39,28 @@ static void FitsEverywhere(TestGame& game, auto eachScreen) {
 TEST(Hud, FitsWithKeys) {
   TestGame game;
   game.Run(0.1);
-  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Pc"})
-    ShowAll(*FindInScene(std::string("Canvas/NormalPanel/") + part));
+  Samples samples;
+  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Pc"}) {
+    Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
+    ShowAll(shown);
+    samples.Show(shown);
+  }
   FindInScene("Canvas/NormalPanel/RightBottom/Pc/RightPlusOptionBts")->SetActive(false);
-  FitsEverywhere(game, [](auto check) { check(); });
+  FitsEverywhere(game, samples, [](auto check) { check(); });
 }
 TEST(Hud, FitsWithTouch) {
   TestGame game;
   game.Run(0.1);
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
   the<KeyboardChecker>().ApplyUI();
-  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"})
-    ShowAll(*FindInScene(std::string("Canvas/NormalPanel/") + part));
+  Samples samples;
+  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"}) {
+    Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
+    ShowAll(shown);
+    samples.Show(shown);
+  }
   the<KeyboardChecker>().ApplyUI();   // no key caps
-  FitsEverywhere(game, [](auto check) { check(); });
+  FitsEverywhere(game, samples, [](auto check) { check(); });
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
 }
 
@@ -73,9 +82,10 @@ TEST(Hud, MakesWayForTheHero) {
 TEST(Screens, FitEverywhere) {
   TestGame game;
   game.Run(0.1);
-  const auto panels = FilledPanels(game);
+  Samples samples;
+  const auto panels = FilledPanels(game, samples);
   FindInScene("Canvas2/Messages")->SetActive(false);   // they come and go over everything
-  FitsEverywhere(game, [&](auto check) {
+  FitsEverywhere(game, samples, [&](auto check) {
     for (Object* panel : panels) {
       SCOPED_TRACE(panel->name);
       const Opened opened(*panel);
@@ -85,85 +95,28 @@ TEST(Screens, FitEverywhere) {
   });
 }
 
-// What code writes into these widgets, whatever the game has: the longest of it is tried.
+// The names that the game has are many: the widest ones are tried, also where a part of a screen is hidden at first.
 TEST(Screens, SayEveryNameInFull) {
-  using Names = std::vector<std::string>;
   TestGame game;
   game.Run(0.1);
   game.Draw();
-  auto& stages = the<StageManager>();
-  auto difficulties = [](auto name) {
-    Names names;
-    for (int difficult = 0; difficult < StageManager::DifficultLvMax; ++difficult) names.push_back(name(difficult));
-    return names;
-  };
-  auto places = [&](auto tower, auto world) {
-    Names names;
-    for (int t = 0; t < StageManager::towerNum; ++t)
-      std::ranges::move(difficulties([&](int d) { return tower(static_cast<TowerType>(t), d); }), std::back_inserter(names));
-    for (int w = 0; w < static_cast<int>(StageManager::otherStyle.size()); ++w)
-      std::ranges::move(difficulties([&](int d) { return world(static_cast<OtherWorldType>(w), d); }), std::back_inserter(names));
-    return names;
-  };
-  auto named = [&] {
-    return places([](auto t, int d) { return StageManager::GetTowerName(t, d, true); },
-                  [](auto w, int d) { return StageManager::GetTowerName(w, d, true); });
-  };
-  auto floors = [&](int way) {
-    return places([&, way](auto t, int d) { return stages.TowerFullName(t, 3, d, way); },
-                  [&, way](auto w, int d) { return stages.OtherFullName(w, 0, d, way); });
-  };
-  auto bosses = [](const char* key) {
-    Names names;
-    for (int t = 0; t < StageManager::towerNum; ++t)
-      names.push_back(Filled(Say("Stage", key), "TARGET0", StageManager::GetTowerName(static_cast<TowerType>(t), 0, false)));
-    return names;
-  };
-  auto quests = [] {
-    Names names;
-    for (int type = 1; type <= static_cast<int>(QuestType::killedEliteMonster); ++type)
-      for (int tower = 0; tower < StageManager::towerNum; ++tower) {
-        QuestManager::Quest quest{.type = static_cast<QuestType>(type), .tower = tower, .difficult = 4, .maxNum = 120};
-        names.push_back(the<QuestManager>().GetQuestContentsText(quest));
-      }
-    return names;
-  };
-  auto tokens = [&] { return difficulties([](int d) { return ItemInfo::New(1, ItemCode::OtherWorldItem + d, 1)->GetItemName(); }); };
-  auto things = [](auto says) {
-    Names names;
-    for (int code = 10200; code < 23502; ++code)
-      if (auto item = ItemInfo::New(1, static_cast<ItemCode>(code), 1); item->itemType != ItemType::Unknown)
-        names.push_back((*item.*says)());
-    return names;
-  };
-  const std::string portal = "Canvas/PortalPanel/", goddess = "Canvas/GoddessPanel/";
-  const std::pair<std::string, std::function<Names()>> rows[] = {
-      {"Canvas/NormalPanel/MapTitle/Text", [&] { return floors(1); }},
-      {"Canvas/NormalPanel/BossHealth/Boss_Text/Text_Boss", [&] { return bosses("Gatekeeper"); }},
-      {"Canvas/NormalPanel/QuickQuestPanel/Info0/Text", quests},
-      {"Canvas/QuestPanel/List/PopupQuest0/ContentsTx", quests},
-      {portal + "Popup/Popup/TitleTx", named},
-      {portal + "DropInfoPopup/Popup/TitleTx", named},
-      {portal + "ThisDropInfoPopup/Popup/BossTx", [&] { return bosses("Gatekeeper"); }},
-      {"Canvas/DeathPanel/PastDropInfoPopup/Popup/BossTx", [&] { return bosses("Gatekeeper"); }},
-      {goddess + "DetailDungeonPanel/Popup/ChangeDifficult/Text", [&] { return difficulties(StageManager::GetDifficultString); }},
-      {goddess + "UnknownTokenPanel/Popup/Scroll/Items/0/Text", [&] { return difficulties(StageManager::GetDifficultString); }},
-      {goddess + "SelectTokenPanel/Popup/TitleTx", tokens},
-      {portal + "ItemInfoBox/TitleTx", [&] { return things(&ItemInfo::GetItemName); }},
-      {portal + "ItemInfoBox/ContentsTx", [&] { return things(&ItemInfo::GetItemInfoContents); }},
-  };
-  for (auto& [path, all] : rows) {
-    auto text = FindInScene(path)->Get<Text>();
-    const Opened opened(text->object());
-    for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
-      SetLanguage(language);
-      Names names = all();
-      std::ranges::sort(names, std::greater{}, &std::string::size);
-      names.resize(std::min<size_t>(names.size(), 8));
-      for (auto& name : names) {
-        text->text = name;
+  Samples samples;
+  for (const char* canvas : {"Canvas", "Canvas2", "CanvasWorld"}) samples.Show(*FindInScene(canvas));
+  std::map<std::tuple<std::string, float, float>, Text*> different;   // of a list's many rows, one
+  for (Text* text : samples.texts)
+    if (text->sample.find('{') != std::string::npos) different[{text->sample, text->Extent().x, text->font}] = text;
+  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+    SetLanguage(language);
+    for (auto& [kind, text] : different) {
+      const Opened opened(text->object());
+      for (Object* o = &text->object(); o; o = o->Parent().get())
+        if (auto widget = o->Get<Widget>()) widget->fade = 1;   // what has not appeared yet has no letters
+      std::string before;
+      for (int place = 0; place < 8; ++place) {
+        Samples::Say(*text, place);
+        if (std::exchange(before, text->text) == text->text) break;
         Screens::Current().Measure({1280, 720});
-        EXPECT_FALSE(text->TooLong()) << path << " " << language << ": " << name;
+        EXPECT_FALSE(text->TooLong()) << PathOf(text->object()) << " " << language << ": " << text->text;
       }
     }
   }
