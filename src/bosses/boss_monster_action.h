@@ -17,7 +17,7 @@ class BossMonsterAction : public SkilledMonsterAction {
   float StrikeReach() const override { return 2 * attackDist[0]; }
 
   vec2 InRoom(float fromLeft = 0, float fromRight = 0) const;   // anywhere in its room, but so far from these walls
-  bool AppearBeside(bool right);                                // the hero, on that side if it is free; answers the side
+  bool AppearBeside(bool right);                                // the hero, on that side if it is free; returns the side
 
   struct Pose {
     const char* name;

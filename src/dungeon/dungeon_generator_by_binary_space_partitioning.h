@@ -27,7 +27,6 @@ class DungeonGeneratorByBinarySpacePartitioning : public Component {
   Ref<Object> lineHolder;
   Ref<TileMap> tilemap;
 
-
  protected:
   void Wake() override;
 

@@ -25,7 +25,7 @@ void DungeonGenerationSystem::PlaceTorch(ivec2 room, int side, vec2 position) {
   torchsRoomList[room.x * height + room.y].push_back(&torch);
   torch.SetPosition(position);
   torch.SetActive(true);
-  if (side == none) return;   // stands by itself
+  if (side == none) return;                                                          // stands by itself
   torch.Find("FireEffect")->SetLocalPosition({0, side == bottom ? -0.35f : 0.5f});   // the lower wall hides all but its fire
   torch.Find("Top")->SetActive(side == top);
   Ref<Object> bracket = torch.Find("Right");

@@ -7,7 +7,7 @@
 #include "monsters/monster_manager.h"
 #include "platform/objects/random.h"
 
-// Puts a copy into a room and gives it a life. It answers where it can be hit.
+// Puts a copy into a room and gives it a life. Returns where it can be hit.
 vec2 MonsterManager::Create(Ref<Object> copy, ivec2 room, vec2 position, Placing how) {
   if (!copy || !RoomAt(room)) return vec2(0);
   copy->SetActive(false);   // one that is used again starts anew

@@ -42,7 +42,7 @@ class MonsterLoot {
   bool OneOf(std::initializer_list<Choice> choices, bool here = false);
   void RollGear(ItemCode family, std::initializer_list<Range> ranges) { RollGear(family, Roll(), ranges); }
   void RollGear(ItemCode family, double roll, std::initializer_list<Range> ranges);   // of the enemy's tier
-  void EitherGear(ItemCode first, ItemCode second);                               // unique or, mostly, rare
+  void EitherGear(ItemCode first, ItemCode second);                                   // unique or, mostly, rare
   void EvilStone(int count = 1) { Drop(ItemCode::EvilStone00 + (tier + 13 * stageDifficulty), count); }
   void HealthPotion() { Drop(ItemCode::HpPotion0 + potionTier); }
   void ManaPotion() { Drop(ItemCode::MpPotion0 + potionTier); }

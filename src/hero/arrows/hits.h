@@ -23,7 +23,7 @@ class HitList {   // each hit box once
   std::vector<Ref<Collider>> hits;
 };
 
-vec2 TurnTowards(Object& arrow, vec2 place, float degrees);   // by so much; answers its new way
+vec2 TurnTowards(Object& arrow, vec2 place, float degrees);   // by so much; returns its new way
 
 // ---- walls. Grazing one doesn't end a flight: only a second touch within 0.2 s does.
 void SetWallChecks(Component& arrow, bool first, bool second);

@@ -25,7 +25,7 @@ class SkillBase : public Component {
   void Aim();                // at the nearest monster or the way the hero moves
   float ShotAngle() const;   // the way the bow points
   vec2 BowCenter() const;
-  vec2 StandBeforeBow(float distance);   // pointing the same way, which it answers
+  vec2 StandBeforeBow(float distance);   // pointing the same way, which it returns
   void Recoil(float power, int shake);
   void Shake(int preset);   // of the camera, if the player wants it; -1: none
 

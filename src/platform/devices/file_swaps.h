@@ -16,7 +16,7 @@ class FileSwaps {
  public:
   ~FileSwaps() { Close(); }
 
-  // Answers the content of each file that has its sum, and finishes what was cut off.
+  // Returns the content of each file that has its sum, and finishes what was cut off.
   std::map<std::string, std::string> Open(const std::filesystem::path& folder, const std::map<std::string, uint64_t>& sums);
   void Close();   // once everything is on the disk
   void Finish();

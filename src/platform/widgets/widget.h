@@ -126,12 +126,12 @@ class Image : public Widget {
 struct TextLook {
   float font = 33, edge = 0;   // units; edge: of its outline
   Color edgeColor{0.08f, 0.125f, 0.17f, 1};
-  Spot align{0.5f, 0.5f};      // the height only counts for wrapped texts
+  Spot align{0.5f, 0.5f};   // the height only counts for wrapped texts
   bool wrap = false;
   Color color{0.957f, 0.937f, 0.886f, 1};
   bool operator==(const TextLook& o) const {
-    return font == o.font && edge == o.edge && vec2(align) == vec2(o.align) && wrap == o.wrap &&
-           glm::vec4(color) == glm::vec4(o.color) && glm::vec4(edgeColor) == glm::vec4(o.edgeColor);
+    return font == o.font && edge == o.edge && vec2(align) == vec2(o.align) && wrap == o.wrap && glm::vec4(color) == glm::vec4(o.color) &&
+           glm::vec4(edgeColor) == glm::vec4(o.edgeColor);
   }
 };
 
@@ -143,9 +143,9 @@ class Text : public Widget, public TextLook {
   std::string text;     // may hold <color=#ffd35c>tags</color>
   std::string sample;   // an example of what code writes, for checks of the layout
   const std::string& Shown() const;
-  bool TooLong() const;              // as it was last drawn
-  float TextWidth() const override;  // at full size
-  float Height(float width) const;   // of its lines, when they are so wide
+  bool TooLong() const;               // as it was last drawn
+  float TextWidth() const override;   // at full size
+  float Height(float width) const;    // of its lines, when they are so wide
   struct Ink {
     vec2 low, high;
   };

@@ -33,6 +33,6 @@ void ItemHalf::SetMode(bool on) {
   selectedModeOn = on;
   selectItems.clear();
   for (auto& icon : icons) icon->Find("Focus")->SetActive(false);
-  Part("ScrollRect")->Get<Widget>()->first = on;   // keys begin where something is to be chosen
+  Part("ScrollRect")->Get<Widget>()->first = on;                               // keys begin where something is to be chosen
   if (auto cap = Part("Several/KeyBox")) cap->Get<KeyBoxSetter>()->Hide(on);   // now the key moves what is chosen
 }

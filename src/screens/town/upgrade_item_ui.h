@@ -55,7 +55,8 @@ class UpgradeItemUI : public Component, public UpgradeCosts, public KeyedPanel {
   Found<Text> choose{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Choose"};   // said until he has chosen
   Found<Image> arrow{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Arrow"}, button{"Canvas/UpgradeItemPanel/PopupUpgradeItem/UpgradeItemBt"};
   Found<Text> sortText{"Canvas/UpgradeItemPanel/PopupInventory/Panel/Sort/Text"};
-  Found<Text> goldText{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Status/StatusGold/Text"}, vyreText{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Status/StatusVyre/Text"};
+  Found<Text> goldText{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Status/StatusGold/Text"},
+      vyreText{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Status/StatusVyre/Text"};
   Found<Widget, 2> sides{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Item#"};
   Found<Scroll, 2> options{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Options#"};
   Found<Image, 3> costIcons{"Canvas/UpgradeItemPanel/PopupUpgradeItem/Cost/CostBar#/Icon"};
