@@ -10,7 +10,7 @@ ItemType ItemInfo::GetItemType(Item item) {
   return item < Item::HpPotion0 ? ItemType::Material : item < Item::Sword0000 ? ItemType::UsingItem : ItemType::Equipment;
 }
 EquipmentType ItemInfo::GetItemEquipmentType(Item item) {
-  using enum EquipmentType;
+  using enum ::EquipmentType;
   if (item < Item::Sword0000 || item >= Item::End) return None;
   if (item < Item::Armor0000) return Weapon;
   if (item < Item::Ring0000) return item < Item::Head0000 ? Armor : item < Item::Shoes0000 ? Head : Shoes;

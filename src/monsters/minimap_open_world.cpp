@@ -48,7 +48,7 @@ void MinimapOpenWorld::DrawMonsters(vec2 hero) {
     if (!monster || !monster->Active()) continue;
     vec2 place = monster->Position();
     if (nearOnly && glm::distance(place, hero) > nearbyDistance) continue;
-    bool quest = std::ranges::any_of(quests, [&](auto& one) { return one.first == monster; });
+    bool quest = std::ranges::any_of(quests, [&monster = monster](auto& one) { return one.first == monster; });
     if (monsters.IsBossMonster(monster)) bosses.push_back(place);
     else Draw({"map/dot", {1, quest ? 0.8f : 0.75f, quest ? 0 : 0.13f, 1}, (quest ? 13.f : 5.f) * iconSizeMultiplier}, ToMap(place, hero));
   }

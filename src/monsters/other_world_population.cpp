@@ -11,7 +11,7 @@
 COMPONENT(SlimeRunChoice, FIELDS(), OPERATIONS());
 
 void MonsterManager::FillOtherWorld(int world) {
-  using enum StageTables::OtherWorldType;
+  using enum ::OtherWorldType;
   vec2 room = the<DungeonGenerationSystem>().realRoomSize;
   the<StageManager>().SetTargetClearCondition(0, 0);
   switch (static_cast<StageTables::OtherWorldType>(world)) {

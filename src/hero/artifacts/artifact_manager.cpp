@@ -93,7 +93,7 @@ bool ArtifactManager::GetPossibleBuyMaterials(int n) const {
     int difficult;
     TowerType tower;
   };
-  using enum ArtifactName;
+  using enum ::ArtifactName;
   static constexpr Offer offers[] = {
       {BlackDragonTrace1, 0, TowerType::Tower6},   {BlackDragonTrace2, 0, TowerType::Tower12}, {BlackDragonTrace3, 1, TowerType::Tower6},
       {BlackDragonTrace4, 1, TowerType::Tower12},  {BlackDragonTrace5, 2, TowerType::Tower6},  {BlackDragonTrace6, 2, TowerType::Tower12},

@@ -12,7 +12,7 @@ void CharSkillManager::ResetCharSkillAbility(CharSkill cs) {
   auto& hero = the<PlayerInfo>();
   auto& controller = the<CharController>();
   switch (cs) {
-    using enum CharSkill;
+    using enum ::CharSkill;
     case MoveSpeedUp: controller.SetMoveSpeedMul(); break;
     case AttackSpeedUp: controller.SetSpeedAttackEquipment(); break;
     case CriticalUp: hero.SetAmountCritical(); break;
@@ -69,7 +69,7 @@ std::string CharSkillManager::GetCharSkillMent(CharSkill cs) const {
   };
   std::string value, seconds;
   switch (cs) {
-    using enum CharSkill;
+    using enum ::CharSkill;
     case MoveSpeedUp: value = times(10); break;
     case AttackSpeedUp:
     case CriticalUp:

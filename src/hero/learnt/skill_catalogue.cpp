@@ -7,7 +7,7 @@
 #include "platform/objects/texts.h"
 
 const SkillManager::SkillInfo& SkillManager::InfoOf(SkillName skill) {
-  using enum SkillName;
+  using enum ::SkillName;
   using enum Element;
   static constexpr SkillInfo skills[] = {
       {None, 0, 40},

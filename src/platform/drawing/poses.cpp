@@ -28,7 +28,7 @@ static std::map<std::string, Clip>& Clips() {
 static ContentFunction clipsFunction("clips", [](const std::vector<Value>& arguments) {
   for (auto& [name, written] : arguments.at(0).fields) {
     Clip& clip = Clips()[name];
-    auto number = [&written](const char* field, float& to) {
+    auto number = [&written = written](const char* field, float& to) {
       if (auto v = written.Find(field)) to = FromValue<float>::Get(*v);
     };
     number("time", clip.time);

@@ -71,7 +71,7 @@ Routine InAppPurchaseManager::OneSecondLater() {
   FirstCheckNoAds();
 }
 void InAppPurchaseManager::ReadOwned() {
-  EachFeature([this](const Feature& f) {
+  EachFeature([](const Feature& f) {
     if (f.owned) *f.owned = Preferences::GetInt(f.key) == 1;
   });
   for (int tab = 3; tab <= 10; ++tab) haveStorageExpansion[tab] = Preferences::GetInt(TabKey(tab)) == 1;
