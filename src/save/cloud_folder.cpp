@@ -37,7 +37,7 @@ int CloudFolder::Save::Played() const {
 
 bool CloudFolder::There() const {
   std::error_code error;
-  return !named || fs::is_directory(place, error);
+  return !named || (fs::is_directory(place, error) && !(used && fs::is_empty(place, error)));
 }
 std::vector<CloudFolder::Save> CloudFolder::All() const {
   std::vector<Save> all;

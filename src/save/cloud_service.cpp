@@ -41,8 +41,13 @@ void CloudService::Wake() {
   if (!CloudFolder::IsAccount(kept["account"])) return;
   account = kept["account"], devices = kept["devices"];
   if (kept["mark"].is_string()) mark = kept["mark"];
+  folder.used = kept["place"] == folder.place.string();
 }
-void CloudService::Keep() const { Preferences::SetText(kToken, Json{{"account", account}, {"devices", devices}, {"mark", mark}}.dump()); }
+void CloudService::Keep() const {
+  Json kept{{"account", account}, {"devices", devices}, {"mark", mark}};
+  if (folder.used) kept["place"] = folder.place.string();
+  Preferences::SetText(kToken, kept.dump(-1, ' ', false, Json::error_handler_t::replace));
+}
 static std::string MarkOf(const std::string& device, const std::string& player) { return std::to_string(SumOf(device + player)); }
 
 // ---- questions. The folder is asked on another thread: a drive that is asleep holds nobody up.
@@ -167,7 +172,7 @@ CloudService::Pending CloudService::DeleteAccount() {
         if ((reply.code = folder.Remove(his))) reply.failure = Storage;
       },
       [this](Reply&) {
-        account = Json(), devices = Json::object(), mark.clear(), signedIn = false;
+        account = Json(), devices = Json::object(), mark.clear(), signedIn = folder.used = false;
         Preferences::Delete(kToken);
       });
 }
@@ -198,7 +203,10 @@ CloudService::Pending CloudService::Save(Json items) {
         reply.save.items.update(items);
         if ((there ? there->sum : 0) != before || (reply.code = folder.Write(reply.save))) reply.failure = Storage;
       },
-      [this](Reply& reply) { seen = reply.save; });
+      [this](Reply& reply) {
+        seen = reply.save;
+        if (!std::exchange(folder.used, true)) Keep();
+      });
 }
 void CloudService::SetAside() {
   ForPlayer([file = seen.file](const CloudFolder& folder, Reply& reply) { reply.aside = folder.SetAside(file); });

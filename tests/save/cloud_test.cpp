@@ -224,6 +224,12 @@ TEST_F(Cloud, AMissingFolderIsNoEmptyCloud) {
   Begin(true);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   EXPECT_FALSE(fs::exists(folder));
+  fs::create_directory(folder);   // where the drive is mounted
+  Begin(true);
+  SaveAfter(350);
+  EXPECT_TRUE(fs::is_empty(folder));
+  fs::remove(folder);
+  Play(300);
   fs::rename(elsewhere, folder);
   Begin(true);
   EXPECT_EQ(Account().savedPlayTime, 300) << "he is still signed in";
