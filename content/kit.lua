@@ -80,10 +80,11 @@ function close(operation, constant, cap)   -- cap: false if Escape closes someth
     click = constant == nil and operation or { operation, constant }, cap ~= false and keycap(caps.back) }
 end
 
--- A framed box in the middle over a darkened screen: box (its size), title, closes; careful: keys begin at its cross.
+-- A framed box in the middle over a darkened screen: box (its size), title, closes; careful: keys begin at its cross; fit: it is no higher
+-- than what it shows, and has this much room below.
 function popup(t)
   local size, title, closes, careful = take(t, "box"), take(t, "title"), take(t, "closes"), take(t, "careful")
-  local frame = { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] },
+  local frame = { "Popup", picture = "frame/popup", center = { 0, 0, size[1], size[2] }, fit = take(t, "fit"),
     title and text { "Title", key = title, top = { 0, -42, -216, 60 }, font = 48, color = gold } }
   for i = 2, #t do frame[#frame + 1] = t[i] or false t[i] = nil end
   if closes then

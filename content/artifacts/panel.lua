@@ -41,19 +41,20 @@ local function materials(y, amount)                        -- amount: none if co
       text { "Text_Value", text = amount, sample = not amount and "(1,999,999,999 / 2,000,000)" or nil,
         left = { 84, 0, 294, 72 }, font = 27, wrap = true, align = "left" } }
   end
-  return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, needs }
+  return box { "Needs", top = { 0, y, 1182, 444 }, grid = { 3, 6 }, fit = 0, needs }
 end
-scene("Canvas2", popup { "UpgardePopup", box = { 1290, 960 }, closes = { UI .. "ClickBuyReadyButton", false },
+scene("Canvas2", popup { "UpgardePopup", box = { 1290, 1020 }, fit = 186, closes = { UI .. "ClickBuyReadyButton", false },
   text { "Text_Title", sample = "{artifact} +5", top = { 0, -42, -240, 60 }, font = 48, color = gold },
-  text { "AbilText", sample = abilities:gsub("%%", "%% (+35)"), top = { 0, -120, -120, 252 }, wrap = true, align = "top" },
-  materials(-366),
-  button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 27, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton",
+  box { "Body", top = { 0, -120, -108, 726 }, column = 30, fit = 0,
+    text { "AbilText", sample = abilities:gsub("%%", "%% (+35)"), size = { 1170, 252 }, fit = 0, wrap = true, align = "top" },
+    box { "Price", size = { 1182, 444 }, fit = 0, materials(0) } },
+  button { "UpgradeBt", sample = "UpgradeUI/Upgrade", bottom = { 0, 42, 540, 114 }, dye = "gold", click = UI .. "ClickTryBuyButton",
     first = true },
-  icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 27, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
+  icon { "Button_Buy", icon = "icon/shop", bottomright = { -54, 42, 114, 114 }, off = true, click = { UI .. "BuyMatPopupOn", true } },
   image { "ItemNameBox", picture = "frame/toast", center = { 0, 0, 0, 78 }, hug = 36, off = true, over = true,
     click = { UI .. "SetItemNameBox", -1 }, text { "Text", sample = "{item}" } } })
 
-scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, title = "CashShop/ArtifactMaterials",
+scene("Canvas2", popup { "BuyMatPopup", box = { 1290, 780 }, fit = 183, title = "CashShop/ArtifactMaterials",
   closes = { UI .. "BuyMatPopupOn", false }, materials(-132, "200"),
   button { "Buy", text = "US$ 4.99", bottom = { 0, 39, 540, 114 }, dye = "gold", click = "InAppPurchaseManager.BuyArtMatEvilStones",
     first = true } })

@@ -55,7 +55,7 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
     action("Exit", UI .. "ClickExitGame", "red") } })
 
 local function ask(name, operation, ...)             -- a sentence over a line of ticks or buttons
-  scene("Canvas2/OptionPanel", popup { name, box = { 900, 420 }, closes = operation,
+  scene("Canvas2/OptionPanel", popup { name, box = { 900, ... and 420 or 270 }, closes = operation,
     text { key = "Settings/" .. name, top = { 0, -48, -240, 174 }, font = 39, wrap = true, align = "center" },
     box { "Ticks", bottom = { 0, 60, -96, 132 }, row = 0, ... } })
 end

@@ -4,10 +4,10 @@ local function entry(name, operation) return button { name, sample = "{Stage/Mov
   click = UI .. operation } end
 
 scene("Canvas", { box { "GoddessPanel", off = true,
-  popup { "MainPopup", box = { 960, 930 }, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
+  popup { "MainPopup", box = { 960, 930 }, fit = 69, title = "GoddessUI/Title", closes = { UI .. "SetGoddessPanelOn", false },
     button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "ClickGoddessInfoPanelOn", true } },
     text { key = "GoddessUI/Greeting", top = { 0, -126, -300, 90 }, color = soft, wrap = true },
-    box { "Contents", top = { 0, -225, 720, 636 }, column = 18, first = true,
+    box { "Contents", top = { 0, -225, 720, 636 }, column = 18, fit = 0, first = true,
       button { "ChangeUnknownTokenBt", sample = "{GoddessUI/Exchange {ItemUsingItem/OtherWorldItem}}", size = { 0, 114 }, dye = "gold",
         click = { UI .. "ClickChangeUnknownTokenBt", true } },
       entry("MoveStoneBt", "ClickMoveStoneBt"), entry("MoveDeathRoomBt", "ClickMoveMazeBt"),
@@ -67,9 +67,9 @@ types[#types + 1] = image { "UpBt", picture = "frame/button-gold", size = { 0, 8
   image { picture = "icon/star", left = { 30, 6, 51, 51 } },
   text { "Text", sample = "{difficulty}", center = { 0, 6, 480, 48 }, font = 39, edge = 4 } }
 scene("Canvas/GoddessPanel", {
-  popup { "UnknownTokenPanel", box = { 900, 960 }, closes = { UI .. "ClickChangeUnknownTokenBt", false },
+  popup { "UnknownTokenPanel", box = { 900, 960 }, fit = 60, closes = { UI .. "ClickChangeUnknownTokenBt", false },
     text { "TitleTx", sample = "{GoddessUI/Exchange {ItemUsingItem/OtherWorldItem}}", top = { 0, -42, -210, 60 }, font = 45, color = gold },
-    scroll { "Scroll", top = { 0, -129, -108, 774 }, box { "Items", column = 9, unknown } } },
+    scroll { "Scroll", top = { 0, -129, -108, 774 }, fit = 0, box { "Items", column = 9, unknown } } },
   popup { "SelectTokenPanel", box = { 900, 960 }, closes = UI .. "CloseSelectTokenPanel",
     text { "TitleTx", sample = "{token}", top = { 0, -42, -210, 60 }, font = 45, color = gold },
     image { "HaveNumber", picture = "frame/toast", top = { 0, -114, 270, 72 },

@@ -117,11 +117,11 @@ TEST_F(Artifacts, AreMadeAndChosenOnTheirTab) {
   EXPECT_TRUE(FindInScene("Canvas/OptionPanel/ArtifactPanel")->ActiveSelf());
   tab.SetArtifactContentsPopup(N(LightFeather));
   tab.ClickBuyReadyButton(true);
-  EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
+  EXPECT_EQ(FindInScene("Canvas2/UpgardePopup/Popup/Body/Price/Needs/NeedItem0/Text_Value")->Get<Text>()->text, "(900 / 300)");
   const std::string popup = "Canvas2/UpgardePopup/Popup/";
   game.Run(0.3);
-  game.Tap(popup + "Needs/NeedItem0");
-  auto name = FindInScene(popup + "ItemNameBox"), row = FindInScene(popup + "Needs/NeedItem0");
+  game.Tap(popup + "Body/Price/Needs/NeedItem0");
+  auto name = FindInScene(popup + "ItemNameBox"), row = FindInScene(popup + "Body/Price/Needs/NeedItem0");
   EXPECT_NEAR(name->Get<Widget>()->OnScreen().x, row->Get<Widget>()->OnScreen().x, 2) << "the name stands over its row";
   EXPECT_GT(name->Get<Widget>()->OnScreen().y, row->Get<Widget>()->OnScreen().y + 60);
   game.Run(0.3);

@@ -63,6 +63,15 @@ float Widget::TextWidth() const {
   return widest;
 }
 
+float Widget::Depth() {
+  PlaceChildren();
+  float deepest = 0;
+  EachChild([&](Widget& w) {
+    if (w.Visible() && w.anchorLow.y == 1) deepest = std::max(deepest, extent.y - w.low.y);
+  });
+  return deepest + pad;
+}
+
 // In a list a size of 0 is an equal share of what the others leave.
 void Widget::PlaceChildren() {
   int count = 0, i = 0;
@@ -74,6 +83,7 @@ void Widget::PlaceChildren() {
     vec2 room = columns ? share * vec2(w.size.x <= 0, w.size.y <= 0) : extent * (w.anchorHigh - w.anchorLow);
     w.extent = w.size + room;
     if (w.hug >= 0) w.extent.x = std::max(w.size.x, w.TextWidth() + 2 * w.hug);
+    if (w.fit >= 0) w.extent.y = std::min(w.extent.y, w.Depth() + w.fit);
     if (!columns) w.low = extent * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.extent;
     if (!columns || !takesRoom(w)) return;
     if (i++ % across == 0) at = {0, i > 1 ? reach.y + gap : 0};
@@ -226,6 +236,10 @@ vec2 Scroll::Hidden() const {
   const vec2 more = Content() ? Content()->extent - extent : vec2(0);
   return {more.x > 1 ? more.x : 0, more.y > 1 ? more.y : 0};   // less is a rounded size
 }
+float Scroll::Depth() {
+  PlaceChildren();
+  return Content() ? Content()->Depth() : 0;
+}
 void Scroll::Arrange(const View& parentView) {
   Widget* inner = Content();
   if (inner) inner->anchorLow = inner->anchorHigh = {0, 1}, inner->pivot = vec2{0, 1};
@@ -261,7 +275,7 @@ void Panel::Draw(ScreenPainter& painter) {
 }
 
 COMPONENT(Widget,
-          FIELDS(scale, alpha, usable, over, surface, first, pad, hug, click, press, drag, release, topleft, top, topright, left, center,
+          FIELDS(scale, alpha, usable, over, surface, first, pad, hug, fit, click, press, drag, release, topleft, top, topright, left, center,
                  right, bottomleft, bottom, bottomright, pivot, size, column, row, grid),
           OPERATIONS());
 COMPONENT(WorldCanvas, FIELDS(), OPERATIONS());

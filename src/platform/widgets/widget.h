@@ -48,6 +48,7 @@ class Widget : public Component {
   bool first = false;                                     // keys and pads begin in it
   int columns = 0;                                        // above 0: the children stand in rows of so many
   float gap = 0, pad = 0, hug = -1;                       // hug, from 0: as wide as its text and this much on both sides
+  float fit = -1;                                         // from 0: no higher than what hangs in it and this much below
   Action click, press, drag, release;                     // from content; every press gets its release, wherever the pointer is then
   std::function<void()> onClick;                          // from code, for copies
   std::function<void(vec2)> onPress, onDrag, onRelease;   // the pointer's place in layout units of the whole screen
@@ -84,6 +85,7 @@ class Widget : public Component {
   virtual bool Reacts() const { return surface || click || press || drag || onClick || onPress || onDrag; }
   virtual void Pressed(vec2 /*pixels*/) {}
   virtual float TextWidth() const;   // of the widest text in it
+  virtual float Depth();             // how far what hangs from its upper edge reaches down
   virtual View RootView(const View& screen) const { return screen; }
   virtual void Arrange(const View& parentView);
   virtual void Draw(class ScreenPainter&) {}
@@ -153,6 +155,7 @@ class Text : public Widget, public TextLook {
 
  protected:
   void Place(Spot, const std::vector<float>&) override;
+  float Depth() override { return Height(extent.x); }
   void Draw(ScreenPainter&) override;
 
  private:
@@ -189,6 +192,7 @@ class Scroll : public Widget {   // shows a part of its one child, which grows w
  protected:
   friend class Screens;
   Widget* Content() const;
+  float Depth() override;
   void Arrange(const View&) override;
 };
 

@@ -145,7 +145,7 @@ void ArtifactUI::ClickBuyReadyButton(bool on) {
   if (!on) return;
   auto say = [&](const char* part, const std::string& text) { upgradePopup->Find(part)->Get<Text>()->text = text; };
   say("Popup/Text_Title", ArtifactManager::GetArtifactName(nowSelectNum, lv + 1, true));
-  say("Popup/AbilText", ArtifactManager::GetArtifactAbilitys(nowSelectNum, lv + 1, true));
+  say("Popup/Body/AbilText", ArtifactManager::GetArtifactAbilitys(nowSelectNum, lv + 1, true));
   say("Popup/UpgradeBt/Text", lv < 1 ? Say("Inventory", "Create") : Say("UpgradeUI", "Upgrade"));
   ShowPrice(nowSelectNum, lv);
   packButton->SetActive(Artifacts().GetPossibleBuyMaterials(nowSelectNum));

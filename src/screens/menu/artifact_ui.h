@@ -50,7 +50,7 @@ class ArtifactUI : public Component, public KeyedPanel {
   Found<Object> buyButton{"Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/BuyBt"};
   Found<Object> setMain{"Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/SetMainBt"};
   Found<Object> unsetMain{"Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/UnsetMainBt"};
-  Found<Widget, 15> prices{"Canvas2/UpgardePopup/Popup/Needs/NeedItem#"};
+  Found<Widget, 15> prices{"Canvas2/UpgardePopup/Popup/Body/Price/Needs/NeedItem#"};
   Found<Object> packPopup{"Canvas2/BuyMatPopup"}, packButton{"Canvas2/UpgardePopup/Popup/Button_Buy"};
   Found<Widget, 15> packRows{"Canvas2/BuyMatPopup/Popup/Needs/NeedItem#"};
   Found<Widget> nameBox{"Canvas2/UpgardePopup/Popup/ItemNameBox"};
