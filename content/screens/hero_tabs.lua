@@ -14,7 +14,8 @@ for _, number in ipairs(numbers) do
     text { "Value", sample = "888,888 / 888,888", right = { -24, 0, 330, 48 } } }
 end
 scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 1044 }, off = true,
-  box { "Panel", scroll { "ScrollRect", top = { 0, -168, 1788, 828 }, box { "Contents", grid = { 2, 9 }, rows } } } })
+  box { "Panel", image { picture = "frame/well", top = { 0, -168, 1788, 828 } },
+    scroll { "ScrollRect", top = { 0, -180, 1764, 804 }, box { "Contents", pad = 12, grid = { 2, 9 }, rows } } } })
 
 -- The passive skills: four small trees. Each skill: its column, its row, and what it needs.
 local UI = "CharSkillUI."
