@@ -7,11 +7,11 @@ local function floorButton(k)
 end
 local function step(name, sign, side)                      -- to the tower before or after
   local x = side == "left" and 1 or -1
-  return image { name, picture = "frame/well", [side] = { 39 * x, -48, 219, 252 }, click = { UI .. "ClickChangeTowerTypeButton", sign },
-    WhyNot {},
-    image { "Img", picture = "map/unseen", center = { 0, 24, 186, 186 },
+  return image { name, picture = "frame/well", [side] = { 39 * x, -48, 219, 264 }, fit = 15,
+    click = { UI .. "ClickChangeTowerTypeButton", sign }, WhyNot {},
+    image { "Img", picture = "map/unseen", top = { 0, -16, 186, 186 },
       image { picture = "icon/arrow-" .. side, center = { 0, 0, 96, 96 } } },
-    text { "TitleTx", sample = "{difficulty}", bottom = { 0, 24, -6, 42 }, font = 27 } }
+    text { "TitleTx", sample = "{difficulty}", top = { 0, -204, -6, 42 }, font = 27 } }
 end
 local function info(name, side)                            -- how dangerous the difficulty is
   local away = side == "left" and -420 or 420

@@ -161,8 +161,9 @@ void PortalUI::SetStepButtons() {
   auto name = [&](Widget& button, bool otherDifficulty, int difficulty) {
     button.alpha = button.usable ? 1 : quest ? 0 : 0.35f;
     bool shown = otherDifficulty && difficulty >= 0 && difficulty < StageManager::DifficultLvMax;
-    TextIn(button, "TitleTx").text =
-        shown ? StageManager::GetDifficultColorTxPortalUI(difficulty, StageManager::GetDifficultString(difficulty)) : "";
+    TextIn(button, "TitleTx").object().SetActive(shown);
+    if (shown)
+      TextIn(button, "TitleTx").text = StageManager::GetDifficultColorTxPortalUI(difficulty, StageManager::GetDifficultString(difficulty));
     int color = std::clamp(otherDifficulty ? difficulty : selected.difficult, 0, StageManager::DifficultLvMax - 1);
     button.Find("Img")->Get<Image>()->color = StageManager::GetDifficultColorPortalUI(color);
   };
