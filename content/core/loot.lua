@@ -44,15 +44,15 @@ scene("", { world_canvas { "CanvasWorld", name "DropItemNameUI", name "PortalNam
 -- ---- the merchant fairy's list
 local function sold(n, which, color)
   local change = { "AutoSellRatingUI.ChangeValueAutoSellRating", n }
-  return text { key = "ShopUI/" .. which, color = color, align = "left", topleft = { 60, -111 - n * 102, 330, 90 }, click = change,
-    surface = true }, image { which .. "Bt", picture = "frame/tick-off", topright = { -60, -111 - n * 102, 90, 90 }, click = change }
+  return text { key = "ShopUI/" .. which, color = color, align = "left", topleft = { 60, -141 - n * 102, 330, 90 }, click = change,
+    surface = true }, image { which .. "Bt", picture = "frame/tick-off", topright = { -60, -141 - n * 102, 90, 90 }, click = change }
 end
 local rows = {}
 for n, row in ipairs(rarities) do
   rows[n * 2 - 1], rows[n * 2] = sold(n - 1, row[1], row[2])
 end
 rows[#rows + 1] = text { key = "CashShop/AutoSellTip", bottom = { 0, 45, -96, 96 }, font = 30, color = soft, wrap = true }
-scene("Canvas2/OptionPanel", popup { "AutoSellRatingPanel", box = { 600, 678 }, title = "ShopUI/AutoSell",
+scene("Canvas2/OptionPanel", popup { "AutoSellRatingPanel", box = { 600, 708 }, title = "ShopUI/AutoSell",
   closes = "AutoSellRatingUI.ClickAutoSellRatingPanel", table.unpack(rows) })
 
 texts("ShopUI", {

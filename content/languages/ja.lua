@@ -649,7 +649,7 @@ translation("ja", {
     LearnTooFew = "必要な星：{TARGET}。今ある星：{NUM}。",
     LearnFirst = "先に上のスキルを覚えましょう。",
     LearnDone = "もう極めています。",
-    Sets = "スキルセット",
+    Sets = "セット",
     Stars = "レベルが上がるたびに、星がもらえます。",
   },
   MagicPassiveTitle = {

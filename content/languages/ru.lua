@@ -742,7 +742,7 @@ translation("ru", {
     ["720p"] = "720p",
     AlreadyKeyError = "Эта клавиша уже занята.",
     Arrows = "Стрелки",
-    AttackWithOptionFunction = "Одна кнопка: стрелять, говорить, подбирать, входить в портал",
+    AttackWithOptionFunction = "Одна кнопка на всё",
     BgmOption = "Музыка",
     CameraSizeOption = "Поле зрения",
     Cancel = "Отмена",
