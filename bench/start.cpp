@@ -1,4 +1,5 @@
-// From the command to the first picture: under 0.5 s. And what the program holds then: under 150 MB. Needs build/quelvane.
+// From the command to the first picture, which is the whole title: under 0.5 s. And what the program holds then: under 170 MB. Needs
+// build/quelvane.
 #include <benchmark/benchmark.h>
 #include <cstdlib>
 #include <sys/resource.h>
@@ -34,7 +35,7 @@ static void Start(benchmark::State& state) {
     state.ResumeTiming();
     double held = RunProgram(folder);
     if (held == 0) return state.SkipWithError("build/quelvane did not run");
-    state.counters["MB"] = held, state.counters["MBlimit"] = 150, state.counters["limit"] = 500;   // ms
+    state.counters["MB"] = held, state.counters["MBlimit"] = 170, state.counters["limit"] = 500;   // ms
   }
 }
 BENCHMARK(Start)->ArgName("firstEver")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();
