@@ -6,12 +6,12 @@
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 
-// Each run makes its drawings anew, whatever earlier ones or a player left on this machine.
-static const struct OwnCache {
+// Each run is the first one on its machine, and speaks English: no drawings are left by earlier ones or by a player.
+static const struct NewMachine {
   const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("quelvane-test-drawings-" + std::to_string(getpid()));
-  OwnCache() { setenv("XDG_CACHE_HOME", folder.c_str(), 1); }
-  ~OwnCache() { std::filesystem::remove_all(folder); }
-} ownCache;
+  NewMachine() { setenv("XDG_CACHE_HOME", folder.c_str(), 1), setenv("LANG", "en", 1), unsetenv("LANGUAGE"); }
+  ~NewMachine() { std::filesystem::remove_all(folder); }
+} newMachine;
 
 std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
 
