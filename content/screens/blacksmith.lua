@@ -12,7 +12,7 @@ animations("forged", { first = "Rest", Rest = { seconds = 1, loop = true, keys =
   on = { keys = { { at = 0 }, { at = 0.07, grown = 1.3, shift = { 0, 24 } }, { at = 0.2, grown = 0.94 }, { at = 0.3 } } } })
 animations("sparkle", { first = "Rest", Rest = { seconds = 1, loop = true, keys = { { at = 0, fade = 0 } } },
   on = { keys = { { at = 0, grown = 0.5 }, { at = 0.25, grown = 1.1 }, { at = 0.5, grown = 1.25, fade = 0 } } } })
-local function list(n, x) return scroll { "Options" .. n, top = { x, -348, 516, 435 }, options(27) } end
+local function list(n, x) return scroll { "Options" .. n, top = { x, -348, 495, 435 }, options(27) } end
 local function cost(n, icon, sample)
   return image { "CostBar" .. n, picture = "frame/well", size = { 0, 0 }, off = n > 0,
     image { "Icon", picture = "icon/" .. icon, left = { 15, 0, 54, 54 } },
@@ -24,12 +24,12 @@ scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgr
     image { picture = "town/blacksmith", topleft = { 30, 0, 120, 132 } },
     box { "Status", topright = { -36, -36, 672, 84 }, row = 12, balance("StatusGold", "icon/gold", longest.amount, gold),
       balance("StatusVyre", "icon/vyre", longest.vyre, cyan) },
-    image { picture = "frame/well", top = { -276, -336, 540, 459 } }, image { picture = "frame/well", top = { 276, -336, 540, 459 } },
-    item(0, -276), item(1, 276),
+    image { picture = "frame/well", top = { -271, -336, 531, 459 } }, image { picture = "frame/well", top = { 271, -336, 531, 459 } },
+    item(0, -271), item(1, 271),
     image { "Arrow", picture = "icon/arrow-right", top = { 0, -168, 102, 102 } },
     text { "Choose", key = "UpgradeUI/Choose", top = { 0, -126, 960, 198 }, font = 42, wrap = true, align = "center" },
-    list(0, -276), list(1, 276),
-    box { "Cost", bottom = { 0, 162, -42, 72 }, row = 12, cost(0, "gold", longest.amount), cost(1, "vyre", "12,500"),
+    list(0, -271), list(1, 271),
+    box { "Cost", bottom = { 0, 162, -60, 72 }, row = 12, cost(0, "gold", longest.amount), cost(1, "vyre", "12,500"),
       cost(2, "stone", "820") },
     button { "UpgradeItemBt", key = "UpgradeUI/Upgrade", bottom = { 0, 36, 600, 117 }, dye = "gold", press = UI .. "OnUpgradeButtonDown",
       release = UI .. "OnUpgradeButtonUp" } },
