@@ -14,6 +14,7 @@
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/item_views.h"
+#include "screens/hud/main_center_ui.h"
 
 static void ShowAll(Object& object) {
   object.SetActive(true);
@@ -76,6 +77,32 @@ TEST(Hud, MakesWayForTheHero) {
   FindInScene("Player")->SetPosition(drawn.corner + vec2(640, 360) / drawn.unit);
   game.Run(0.4);
   EXPECT_EQ(map->alpha, 1);
+}
+
+TEST(Hud, LeavesForTheMenu) {
+  TestGame game;
+  game.Run(0.1);
+  auto hud = FindInScene("Canvas/NormalPanel")->Get<Widget>();
+  for (const bool open : {true, false}) {
+    the<MainCenterUI>().SetOptionPanelOn(open);
+    game.Run(0.5);
+    EXPECT_EQ(hud->alpha, open ? 0 : 1);
+  }
+}
+
+TEST(Screens, PopupsAreAsHighAsWhatTheyShow) {
+  TestGame game;
+  game.Run(0.1);
+  game.Draw();
+  auto popup = FindInScene("Canvas/GoddessPanel/MainPopup/Popup");
+  const Opened opened(*popup);
+  auto height = [&] {
+    Screens::Current().Measure({1280, 720});
+    return popup->Get<Widget>()->Extent().y;
+  };
+  const float before = height();
+  popup->Find("Contents/MoveStoneBt")->SetActive(true);
+  EXPECT_EQ(height(), before + 108 + 18);   // a button and the gap before it
 }
 
 // Every panel of every screen and every tab of the menu, opened alone.
