@@ -275,8 +275,8 @@ void Panel::Draw(ScreenPainter& painter) {
 }
 
 COMPONENT(Widget,
-          FIELDS(scale, alpha, usable, over, surface, first, pad, hug, fit, click, press, drag, release, topleft, top, topright, left, center,
-                 right, bottomleft, bottom, bottomright, pivot, size, column, row, grid),
+          FIELDS(scale, alpha, usable, over, surface, first, pad, hug, fit, click, press, drag, release, topleft, top, topright, left,
+                 center, right, bottomleft, bottom, bottomright, pivot, size, column, row, grid),
           OPERATIONS());
 COMPONENT(WorldCanvas, FIELDS(), OPERATIONS());
 COMPONENT(Image, FIELDS(picture, sample, color, fill, amount), OPERATIONS());
