@@ -23,7 +23,7 @@ scene("Canvas", panel { "DeathPanel", off = true, Animator { set = "fall", realT
         image { "AdsIcon", picture = "Material/ReloadAds", center = { 0, 33, 96, 96 } },
         image { "PcIcon", picture = "Material/ReloadAds", center = { 0, 33, 96, 96 }, off = true },
         text { "Text", bottom = { 0, 30, -30, 42 }, font = 36 } } },
-    box { top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
+    box { "WaysUp", top = { 0, -426, -150, 36 }, row = 24, says "ResurrectionPotionInfo", says "AdsInfo" },
     button { "RetryBt", key = "DeathUI/Retry", bottomleft = { 81, 102, 516, 120 }, click = UI .. "ClickRetryBt",
       WhyNot { key = "DeathUI/RetryNotInfo" }, first = true, keycap(caps.shoot, "topright") },
     button { "SelectTowerBt", key = "DeathUI/SelectTower", bottomright = { -81, 102, 516, 120 }, dye = "slate",

@@ -107,6 +107,8 @@ void PlayerDeath::ShowAdvertisement() {
   Part<Text>(box + "/Text")->color = used ? glm::vec4(0.053f, 0.119f, 0.170f, 1) : glm::vec4(0.011f, 0.107f, 0.182f, 1);
   Part<Image>(box)->color = used ? glm::vec4(0.203f, 0.273f, 0.277f, 1) : glm::vec4(0.509f, 0.756f, 0.767f, 1);
   Part<Image>(box + "/AdsIcon")->color = used ? kGrey : kWhite;
+  const bool atOnce = the<InAppPurchaseManager>().haveRewardPass;
+  Part<Text>("DeathPopup/Popup/WaysUp/AdsInfo")->key = atOnce ? "DeathUI/ResurrectionPotionInfo" : "DeathUI/AdsInfo";
 }
 void PlayerDeath::AdsResurrectionPopupOn(bool on) {
   auto& sounds = the<SoundEffectManager>();
