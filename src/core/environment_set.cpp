@@ -59,13 +59,18 @@ void EnvironmentSet::SetInfoWithCloud() {
   Wake();
 }
 
+static int& ValueOf(std::string_view key) {
+  auto number = std::ranges::find(numbers, key, &Number::key);
+  if (number == std::end(numbers)) throw std::logic_error("there is no setting " + std::string(key));
+  return number->value;
+}
 int EnvironmentSet::Get(std::string_view key) {
   if (key == "LightErrerForceFixed") return lightErrerForceFixed;
-  return std::ranges::find(numbers, key, &Number::key)->value;
+  return ValueOf(key);
 }
 void EnvironmentSet::Change(std::string_view key, int value) {
   if (key == "LightErrerForceFixed") return Preferences::SetBool(key, lightErrerForceFixed = value != 0);
-  std::ranges::find(numbers, key, &Number::key)->value = value;
+  ValueOf(key) = value;
   Preferences::SetInt(key, value);
 }
 void EnvironmentSet::EachThatTravels(const std::function<void(const char* key, int standard)>& use) {

@@ -1,4 +1,4 @@
-// The 37 weapon skills: their numbers, how these grow with the level, and their texts.
+// The weapon skills: their numbers, how these grow with the level, and their texts.
 #include "core/numbers.h"
 #include "hero/artifacts/artifact_manager.h"
 #include "hero/bag/equipment_manager.h"

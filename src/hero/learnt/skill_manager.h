@@ -1,4 +1,4 @@
-// The weapon skills: what each of the 37 kinds is, and the three slots that cast the skills of the worn weapons.
+// The weapon skills: what each kind is, and the three slots that cast the skills of the worn weapons.
 #pragma once
 #include <array>
 #include <string>

@@ -128,7 +128,12 @@ void CallOperation(const std::string& name, const std::string& text) {
   if (!component) throw std::runtime_error("nothing in the scene has the operation " + name);
   char* end;
   double number = std::strtod(text.c_str(), &end);
-  Value constant = text.empty() ? Value() : text == "true" || text == "false" ? Value(text == "true") : *end ? Value(text) : Value(number);
+  const bool quoted = text.size() > 1 && text.front() == '"' && text.back() == '"';   // a text, as in content
+  Value constant = text.empty()                        ? Value()
+                   : quoted                            ? Value(text.substr(1, text.size() - 2))
+                   : text == "true" || text == "false" ? Value(text == "true")
+                   : *end                              ? Value(text)
+                                                       : Value(number);
   operation->call(*component, constant);
 }
 
