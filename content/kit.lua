@@ -169,7 +169,7 @@ function ticks(name, operation, closes, rows)        -- a little panel of "0", "
   for n, row in ipairs(rows) do
     t[#t + 1] = box { "" .. n - 1, topleft = { 48, 54 - 96 * n, 348, 84 }, click = { operation, n - 1 },        -- the word ticks it too
       image { "Tick", picture = "frame/tick-off", left = { 0, 0, 84, 84 } },
-        text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
+      text { key = row[1], color = row[2], left = { 102, 0, 246, 60 } } }
   end
   return image(t)
 end

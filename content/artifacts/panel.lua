@@ -14,7 +14,7 @@ scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }
     image { picture = "Artifact/GoldenCrystal", top = { 0, -60, 210, 210 } },
     text { key = "Artifacts/Artifact", top = { 0, -294, -72, 60 }, font = 48, color = gold },
     text { key = "Artifacts/About", top = { 0, -378, -72, 318 }, wrap = true, align = "top" },
-      watch("WatchAll", "SetAllArtifactNotificationButton") },
+    watch("WatchAll", "SetAllArtifactNotificationButton") },
   image { "ContentsPopup", picture = "frame/well", topright = { -48, -168, 648, 828 }, off = true,
     image { picture = "hud/sparkle", topleft = { 111, -111, 300, 300 }, pivot = "center", over = true,
       Animator { set = "sparkle", realTime = true } },

@@ -19,7 +19,7 @@ local function soldier(name, picture, fields)
     Collider { kind = "MonsterHit", radius = 0.7, offset = body_high, on = false }, sounds { clip = "Swing", volume = 0.5 },
     object { "Img", Figure { picture = picture }, Animator { set = "monster" },
       Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
-        Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
+      Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
 end
 soldier("SwordMan", "monster/OtherMon0600", { lingers = 0.1 })
 soldier("SpearMan", "monster/OtherMon0601", { steps = 15, force = 3600, tires = 200, push = 2800 })
@@ -55,8 +55,8 @@ particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life =
     fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, flying_sparks(6, 4, violet))
 hit_area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
 particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
-    fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
-  speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
+  fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
+    speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
 -- ---- the dark dragon
 -- Swords fly in from the right, or fall from above, and strike when they arrive.
@@ -143,6 +143,6 @@ runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3.4, pus
   flies("shot/missile-Purple", 1, 0.3), ends)
 runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8, push = 3300 }, 0.8, "Swing",
   object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
-  Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
+    Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
 particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8,
-    at = { 0, 1 }, self = 1 }, ring(5, { 0.7, 0.92, 1, 1 }))
+  at = { 0, 1 }, self = 1 }, ring(5, { 0.7, 0.92, 1, 1 }))

@@ -83,7 +83,7 @@ particles("raised-shield",
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, spin = -1000, follows = true, at = { 0, 0.5 },
   self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 },
-  self = 1 },
+    self = 1 },
   { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 8.2, grow = { 0.5, 1 }, fade = { 0, 0.3 },
     color = { 0.8, 0.85, 1, 0.8 }, under = true, light = { 0.7, 0.8, 1, 0.8 }, radius = 5 })
 particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 9.6, grow = { 0.4, 1 }, fade = { 0, 0.2 },

@@ -25,8 +25,8 @@ particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size
 
 hit_area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-falls", "IceBreak")
 particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4, along = true, way = 0, self = 1,
-    fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 },
-  size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
+  fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 },
+    size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
   { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice,
     light = { 0.5, 0.85, 1, 0.1 } })
 
@@ -61,7 +61,7 @@ local function ball(name, color, light, burst, clip)
       Collider { kind = "WallProbe", radius = 0.15, on = false } },
     object { "Flight", SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.15, 1.15 }, spin = 200 },
       Trail { seconds = 0.25, width = 0.35, color = { light[1], light[2], light[3], 0.6 } },
-        Light2D { radius = 2.6, intensity = 0.8, color = light } },
+      Light2D { radius = 2.6, intensity = 0.8, color = light } },
     object { "EndEffect", off = true, Particles { effect = burst }, sounds { clip = clip, volume = 0.5, playAtEnable = true } } })
 end
 ball("EnemyBlueFireBall", "Ice", { 0.5, 0.8, 1 }, "ice-break", "IceBreak")

@@ -35,9 +35,9 @@ for world = 0, 4 do
   local fights = worlds[world].fights
   boss(("OtherBoss%02d00"):format(world), fights.kind or "WorldBoss", world,
     { class = OtherWorldBossMonsterInfo, info = { bossNameNum = world }, set = fights.set, family = fights.family,
-    action = fights[1] { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach,
-      skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
-    object(shield), world == 1 and storm or world == 2 and snow or nil })
+      action = fights[1] { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach,
+        skillObject = "Prefabs/" .. fights[2], skillObjectNum = fights[3] },
+      object(shield), world == 1 and storm or world == 2 and snow or nil })
 end
 for world, style in pairs { [0] = 2, 5, 1, 4 } do                -- its gates, by the style of its floor
   template("Prefabs/Monster/OtherWorldLightObject" .. style, enemy { "OtherWorldLightObject",

@@ -16,7 +16,7 @@ local function list(n, x) return scroll { "Options" .. n, top = { x, -348, 495, 
 local function cost(n, icon, sample)
   return image { "CostBar" .. n, picture = "frame/well", size = { 0, 0 }, off = n > 0,
     image { "Icon", picture = "icon/" .. icon, left = { 15, 0, 54, 54 } },
-      text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 36 } }
+    text { "Text", sample = sample, left = { 78, 0, -93, 48 }, font = 36 } }
 end
 
 scene("Canvas", panel { "UpgradeItemPanel", off = true, click = { UI .. "SetUpgradeItemPanel", false },

@@ -25,11 +25,11 @@ local editor = box { "RightBottom",
   text { key = "Settings/DragButtons", topleft = { 684, -270, 780, 84 }, wrap = true, color = soft },
   box { "Mob", copy("AttackBtReal", -174, 149, 216, "hud/act-attack",
     image { "CommunicationIcon", picture = "hud/act-talk", topleft = { -6, 6, 90, 90 }, off = true }),
-  image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
-  box { "Buttons", skill(0, -355, 125), skill(1, -313, 302), skill(2, -133, 326),
-    copy("UseItemBt0", -650, 105, 120, "hud/act-potion-health"), copy("UseItemBt1", -514, 105, 120, "hud/act-potion-mana"),
-    copy("QuickShopBt", -784, 105, 114, "frame/square", image { picture = "icon/shop", center = { 0, 6, 66, 66 } }),
-    copy("DashBt", -475, 270, 144, "hud/act-dash") } } }
+    image { "RightPlusOptionBts", picture = "hud/act-talk", bottomright = { -43, 404, 144, 144 } },
+    box { "Buttons", skill(0, -355, 125), skill(1, -313, 302), skill(2, -133, 326),
+      copy("UseItemBt0", -650, 105, 120, "hud/act-potion-health"), copy("UseItemBt1", -514, 105, 120, "hud/act-potion-mana"),
+      copy("QuickShopBt", -784, 105, 114, "frame/square", image { picture = "icon/shop", center = { 0, 6, 66, 66 } }),
+      copy("DashBt", -475, 270, 144, "hud/act-dash") } } }
 local presets = { "Presets", topleft = { 684, -24, 780, 108 }, row = 12 }
 for n = 0, 3 do
   presets[#presets + 1] = button { "Preset" .. n, sample = "{Settings/Preset} 3", size = { 0, 0 }, font = 33, dye = "slate",

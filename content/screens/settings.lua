@@ -10,8 +10,7 @@ local function level(name, key, least, most, sound)
     sound and image { "IconOn", picture = "icon/sound", left = { 243, 0, 57, 57 } },
     sound and image { "IconOff", picture = "icon/sound-off", left = { 243, 0, 57, 57 }, off = true },
     slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", right = { -90, 0, 450, 36 },
-      value = least,
-      least = least, most = most, change = { UI .. "ChangeLevel", key },
+      value = least, least = least, most = most, change = { UI .. "ChangeLevel", key },
       text { "NowTx", sample = "" .. most, right = { 72, 0, 60, 48 }, over = true } })
 end
 local function tick(name, operation, constant)
@@ -39,11 +38,9 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
     ticks("ItemDropNotifyOption", tick("SpecialBt", "Flip", "ItemUniqueNotify"), tick("EquipmentBt", "Flip", "ItemEquipmentNotify"),
       tick("EtcBt", "Flip", "ItemEtcNotify"), tick("MagicBt", "Flip", "SkillPointNotify")),
     ticks("FixedJoystickOption", tick("HalfFixed", "ChangeJoystick", 0), tick("Fixed", "ChangeJoystick", 1),
-      tick("Floating", "ChangeJoystick", 2),
-      tick("ViewArrow", "Flip", "ViewArrow")),
+      tick("Floating", "ChangeJoystick", 2), tick("ViewArrow", "Flip", "ViewArrow")),
     ticks("ResolutionOption", tick("480p", "ChangeResolution", 2), tick("720p", "ChangeResolution", 0),
-      tick("1080p", "ChangeResolution", 1),
-      tick("BigButton", "ChangeValueBigButton")),
+      tick("1080p", "ChangeResolution", 1), tick("BigButton", "ChangeValueBigButton")),
     ticks("KeysOption", tick("Arrows", "ChangeMovementKeys", 0), tick("WASD", "ChangeMovementKeys", 1)) } },
   box { "Buttons", bottom = { 0, 36, 1788, 114 }, row = 12,
     button { "AccountBt", key = "CloudTable/Account", size = { 0, 0 }, dye = "slate", off = true,

@@ -29,19 +29,19 @@ local function shop(name, class, adsType, portrait, status)        -- status: of
       ticks, close(UI .. "SetShopPanel", false)),
     panel { "ReloadCheckPanel", off = true, click = { UI .. "SetReloadPopup", false },
       image { "Popup", picture = "frame/popup", center = { 0, 0, 840, 480 },
-      text { "Text_Title", sample = "{RewardAds/ShopReloadTitle {ShopUI/Shop}}", top = { 0, -48, -180, 60 }, font = 48, color = gold },
-      text { "Text_Info", sample = "{RewardAds/ShopReloadContents}", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
-      button { "Button_OK", sample = "{RewardAds/AdsRewardResetBt}", bottom = { 0, 54, 420, 114 }, dye = "gold",
-        click = UI .. "ClickAdsButton",
-        ReloadRewardedAdsButton { adsType = adsType }, WhyNot { key = "DeathUI/AdvertisementLeft" } },
-      close(UI .. "SetReloadPopup", false) } } })
+        text { "Text_Title", sample = "{RewardAds/ShopReloadTitle {ShopUI/Shop}}", top = { 0, -48, -180, 60 }, font = 48, color = gold },
+        text { "Text_Info", sample = "{RewardAds/ShopReloadContents}", center = { 0, 30, -120, 150 }, font = 39, wrap = true },
+        button { "Button_OK", sample = "{RewardAds/AdsRewardResetBt}", bottom = { 0, 54, 420, 114 }, dye = "gold",
+          click = UI .. "ClickAdsButton",
+          ReloadRewardedAdsButton { adsType = adsType }, WhyNot { key = "DeathUI/AdvertisementLeft" } },
+        close(UI .. "SetReloadPopup", false) } } })
 end
 shop("ShopPanel", "ShopUI", 1, "world/keeper")
 shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
 shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake",
   box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
-  image { "Timer", picture = "frame/well", size = { 0, 0 },
-    text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
+    image { "Timer", picture = "frame/well", size = { 0, 0 },
+      text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
 
 texts("ShopUI", {
   Shop = "Shop",

@@ -80,12 +80,12 @@ scene("Canvas/GoddessPanel", {
     text { key = "GoddessUI/Info", center = { 0, -39, -150, 330 }, font = 36, wrap = true } } })
 scene("Canvas/GoddessPanel/SelectTokenPanel",
   { popup { "UpgradeTokenPanel", box = { 900, 540 }, closes = { UI .. "ClickUpgradeTokenOn", false },
-  text { "Text_Info", sample = "{GoddessUI/UpgradeTokenMent {token}}", top = { 0, -60, -210, 144 },
-    font = 36, wrap = true },
-  slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
-    least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },
-  text { "NowTx", sample = "1", center = { -330, -33, 90, 48 } }, text { "MaxTx", sample = "199", center = { 330, -33, 90, 48 } },
-  button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "ChangeUpgradeTokenOkButton" } } })
+    text { "Text_Info", sample = "{GoddessUI/UpgradeTokenMent {token}}", top = { 0, -60, -210, 144 },
+      font = 36, wrap = true },
+    slider { "Slider", picture = "frame/slider-track", bar = "frame/slider-fill", knob = "frame/slider-knob", center = { 0, -33, 510, 36 },
+      least = 1, most = 2, value = 1, change = UI .. "ChangeUpgradeTokenValue" },
+    text { "NowTx", sample = "1", center = { -330, -33, 90, 48 } }, text { "MaxTx", sample = "199", center = { 330, -33, 90, 48 } },
+    button { key = "Inventory/Exchange", bottom = { 0, 48, 420, 120 }, dye = "gold", click = UI .. "ChangeUpgradeTokenOkButton" } } })
 
 texts("GoddessUI", {
   Title = "Goddess",

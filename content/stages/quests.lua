@@ -7,7 +7,7 @@ local function reward(place)                               -- what a quest pays:
     image { "GradeFrame", picture = "frame/slot-unique", center = { 0, 0, 132, 132 }, image { "Item", center = { 0, 0, 96, 96 } } },
     image { "SkillImg", topleft = { -6, 6, 57, 57 }, over = true },
     box { "NumberArea", bottom = { 0, -9, 210, 48 }, over = true, text { "Text", sample = longest.amount, font = 36, edge = 5 } } }, 1, 3,
-      #place + 1, place)
+    #place + 1, place)
   return image(place)
 end
 
