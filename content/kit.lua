@@ -213,6 +213,10 @@ end
 
 -- ---- bosses
 body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high
+-- Walls stop such a shot where the floor below it ends: whoever stands close under a wall can shoot, and be hit.
+function wall_check(radius)
+  return object { "WallChk", at = { 0, -body_high[2] }, Collider { kind = "WallProbe", radius = radius, on = false } }
+end
 function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place on the floor, then strikes there; more: its other parts
   shape.kind, shape.on = "MonsterHit", false
   template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, sounds { clip = clip, volume = 0.6 },

@@ -17,6 +17,15 @@ Object& Fight::Enter(const std::string& name, vec2 at, int power) {
   return enemy;
 }
 
+vec2 Fight::UnderAWall() {
+  hero.object().SetPosition(middle + vec2(3, 0));
+  PressKey(Key::UpArrow, true);
+  game.Run(3);
+  PressKey(Key::UpArrow, false);
+  EXPECT_GT(hero.object().Position().y, middle.y + 3);
+  return hero.object().Position();
+}
+
 bool Fight::HitInThisStep() {
   hero.RecoveryHP(1000, false);
   game.Run(kStepSeconds);

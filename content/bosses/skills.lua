@@ -1,7 +1,7 @@
 -- What bosses throw and raise.
 template("Prefabs/SnowBall", object { EnemySnowBall {}, Danger {}, Body { mass = 1.5, damping = 2 },
   Collider { kind = "MonsterHit", radius = 1.1, on = false }, sounds { clip = "Roll", volume = 0.7 },
-  object { "WallChk", Collider { kind = "WallProbe", radius = 0.5, on = false } },
+  wall_check(0.5),
   object { "Ball", SpriteRenderer { picture = "shot/snowball", order = 1, scale = { 1.5, 1.5 }, spin = 360 },
     Light2D { radius = 3, color = { 0.25, 0.85, 0.95 }, intensity = 0.7 } },
   object { "Explosion", off = true, Particles { effect = "snow-burst" },

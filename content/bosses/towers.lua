@@ -57,8 +57,7 @@ template("Prefabs/EnemyPushAttack", object { EnemyPushAttack {}, Danger {}, Body
     Light2D { radius = 3, color = { 1, 0.4, 0.3 } } } })
 local function ball(name, color, light, burst, clip)
   template("Prefabs/" .. name, object { EnemyFireBall {}, Danger {}, Body { mass = 0.45, damping = 4 },
-    Collider { kind = "MonsterHit", radius = 0.3, on = false }, object { "WallChk",
-      Collider { kind = "WallProbe", radius = 0.15, on = false } },
+    Collider { kind = "MonsterHit", radius = 0.3, on = false }, wall_check(0.15),
     object { "Flight", SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.15, 1.15 }, spin = 200 },
       Trail { seconds = 0.25, width = 0.35, color = { light[1], light[2], light[3], 0.6 } },
       Light2D { radius = 2.6, intensity = 0.8, color = light } },

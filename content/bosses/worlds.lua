@@ -28,7 +28,7 @@ local function shot(picture, size) return SpriteRenderer { picture = picture, or
 template("Prefabs/EnemyRedFallower", object { EnemyFireBall { thrust = { 50, 98 }, burstPush = 4500 }, Danger {},
     Body { mass = 0.75, damping = 4 },
   Collider { kind = "MonsterHit", radius = 0.3, on = false },
-  object { "WallChk", Collider { kind = "WallProbe", radius = 0.15, on = false } },
+  wall_check(0.15),
   object { "Flight", shot("shot/orb-Red", 1.2), Trail { seconds = 0.3, width = 0.4, color = { 1, 0.3, 0.25, 0.6 } },
     Light2D { radius = 2.6, intensity = 0.8, color = { 1, 0.35, 0.25 } } },
   object { "EndEffect", off = true, Particles { effect = "floor-explodes" },

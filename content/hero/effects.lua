@@ -19,8 +19,7 @@ effect("MonsterBothHeal", "heal-both", 1)
 -- Missiles of enemies.
 local function bullet(name, component, color, light)
   template("Prefabs/" .. name, object { Body {}, Collider { kind = "MonsterHit", radius = 0.2, on = false }, component,
-    -- on the floor below it: whoever stands close under a wall can still shoot, and be hit
-    object { "WallChk", at = { 0, -0.45 }, Collider { kind = "WallProbe", radius = 0.12, on = false } },
+    wall_check(0.12),
     object { "Effect", object { "StaticEff",
       SpriteRenderer { picture = "shot/orb-" .. color, order = 1, self = 1, scale = { 1.05, 1.05 }, spin = 200 },
       -- its light is seen before it is

@@ -80,7 +80,7 @@ local slash = object { "IceSlash", off = true, at = { 0, 0.8 }, Danger {},
   object { Particles { effect = "frost-gathers" } }, object { "Strike", off = true, Particles { effect = "ice-slash" } } }
 local reach = object { "SlashRange", at = body_high, Danger {}, Collider { kind = "MonsterHit", radius = 4.4, on = false } }
 local function hand(i, x, y) return object { "Hand" .. i, at = { x, y } } end
-local hands = object { hand(0, -0.9, 1.4), hand(1, 0.9, 1.4), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
+local hands = object { hand(0, -0.9, 1.2), hand(1, 0.9, 1.2), hand(2, -0.8, 0.7), hand(3, 0.8, 0.7) }   -- the warlock's
 -- each: its class, what its skill throws, how many of it, and another part; where it is its own, how fast it is, and half of how far it
 -- strikes and casts
 local own = { [0] = { GreenHammerMonsterAction, "EnemySpikeAndBurn", 3 },

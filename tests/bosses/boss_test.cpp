@@ -1,4 +1,5 @@
 #include "bosses/dark_rune_info.h"
+#include "bosses/enemy_fire_ball.h"
 #include "bosses/enemy_hit_area.h"
 #include "bosses/enemy_illusion_attack.h"
 #include "bosses/enemy_snow_ball.h"
@@ -62,6 +63,20 @@ TEST_F(Bosses, ASnowballHurtsOncePushesOnAndBursts) {
   EXPECT_GE(hero.GetCurHP(), rolled);
   game.Run(2);
   EXPECT_FALSE(ball.Active());
+}
+
+TEST_F(Bosses, NobodyIsSafeFromBallsUnderAWall) {
+  Alone();
+  const vec2 stands = UnderAWall();
+  for (const char* path : {"Prefabs/EnemyFireBall", "Prefabs/EnemyWarlockBall", "Prefabs/EnemyRedFallower"}) {
+    auto& ball = Copy(path, *FindInScene("Effects"), stands + vec2(-4, 0.5f));
+    ball.Get<EnemyFireBall>()->SetAttack(10, 1);
+    EXPECT_TRUE(game.RunUntil([&] { return hero.GetCurHP() < hero.GetMaxHP(); }, 2)) << path;
+    ball.Destroy();
+    game.Run(2);
+    hero.object().SetPosition(stands);
+    hero.RecoveryHP(1000, false);
+  }
 }
 
 TEST_F(Bosses, WallsEndWhatTheDarkLordThrows) {

@@ -103,12 +103,7 @@ TEST_F(Fight, EveryKindHasItsBlow) {
 
 TEST_F(Fight, ShotsFlyCloseUnderAWall) {
   Alone();
-  hero.object().SetPosition(middle + vec2(3, 0));
-  PressKey(Key::UpArrow, true);
-  game.Run(3);
-  PressKey(Key::UpArrow, false);
-  const vec2 stands = hero.object().Position();
-  ASSERT_GT(stands.y, middle.y + 3);
+  const vec2 stands = UnderAWall();
   auto& monster = Meet<MonsterAction>("TowerMon0003", stands - vec2(2, 0.15f), 10);
   ASSERT_TRUE(game.RunUntil([&] { return monster.attackOn; }, 2));
   EXPECT_EQ(Feel(monster, monster.attackOn, 2, stands).hits, 1);
