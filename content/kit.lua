@@ -210,6 +210,17 @@ function shock_wave(radius, color, seconds, follows)
     shock(radius, color, { after = seconds, life = 0.36, grow = { 1, 1.02 }, fade = { 0, 0.9 }, angle = 200 * seconds, spin = 60,
       follows = follows })
 end
+-- A beam along the object's x axis, so long, of so many pieces and a pointed one half as long. It is half as wide as a piece is long.
+function beam(color, length, pieces, t)
+  local size, layers = length / (pieces + 0.5), {}
+  for n = 0, pieces do
+    local last = n == pieces
+    layers[n + 1] = { picture = (last and "shot/beam-end-" or "shot/beam-") .. color, burst = 1, size = 1.004 * size, along = true, way = 0,
+      at = { size * (n + (last and 0.25 or 0.5)), 0 } }
+    for field, value in pairs(t) do layers[n + 1][field] = value end
+  end
+  return table.unpack(layers)
+end
 
 -- ---- bosses
 body_high = { 0, 0.55 }                    -- where the hero is hit, over his feet. What strikes at these lies as high

@@ -45,10 +45,7 @@ template("Prefabs/EnemyPortalLazer", object {
   object { "Strike", off = true, Particles { effect = "portal-beam", order = 1 } } })
 particles("portal-opens-dark", { picture = "shot/circle-Dark", burst = 1, life = 3, size = 0.8, spin = 140, fade = { 0.1, 0.15 }, self = 1,
   light = { 0.7, 0.35, 1, 0.5 } })
-for i = 1, 23, 2 do
-  particles("portal-beam", { picture = "shot/beam-Purple", burst = 1, life = 0.3, along = true, way = 0,
-    at = { i + 1, 0 }, size = 2, light = { 0.7, 0.35, 1, 0.7 }, radius = 3 })
-end
+particles("portal-beam", beam("Purple", 26, 12, { life = 0.3, light = { 0.7, 0.35, 1, 0.7 }, radius = 3 }))
 
 -- what slides, and what follows
 template("Prefabs/EnemyPushAttack", object { EnemyPushAttack {}, Danger {}, Body { mass = 1, damping = 0.5 },

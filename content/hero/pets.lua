@@ -34,13 +34,8 @@ bonus("LittleRudolph", { 1, 0.5, 0.4 })
 template("Prefabs/Pet/DevilLaser", object { DevilLaser {}, Body {}, Collider { kind = "Shot", offset = { 4.5, 0 }, size = { 9, 0.7 },
   on = false }, Particles { effect = "devil-laser" },
   sounds { clip = "Beam", volume = 0.5 } })
-local beam = {}
-for x = 0.6, 8.5, 1.2 do
-  beam[#beam + 1] = { picture = "shot/beam-Red", burst = 1, after = 0.14, life = 0.25, size = 1.22, fade = { 0, 0.5 }, along = true,
-    way = { 0, 0 }, at = { x, 0 }, light = { 1, 0.3, 0.25, 0.3 } }
-end
 particles("devil-laser", { picture = "effect/glow", adds = true, burst = 1, life = 0.3, size = 1.2, color = { 1, 0.4, 0.3, 1 } },
-  table.unpack(beam))
+  beam("Red", 9, 6, { after = 0.14, life = 0.25, fade = { 0, 0.5 }, light = { 1, 0.3, 0.25, 0.3 } }))
 particles("death-slash", { picture = "shot/slash-Purple", burst = 1, life = 0.3, size = 1.6, grow = { 0.7, 1.1 }, fade = { 0.1, 0.5 },
   light = { 0.7, 0.4, 1, 0.8 } },
   { picture = "shot/slash-Dark", after = 0.08, burst = 1, life = 0.3, size = 1.5, grow = { 0.7, 1.1 }, fade = { 0.1, 0.5 }, angle = 90 })

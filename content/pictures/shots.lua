@@ -4,7 +4,7 @@ local colors = {
   { "Green", "7fd05a" }, { "Red", "e2453c" }, { "Purple", "a85ad8" }, { "Dark", "5a4a78" },
 }
 for _, shape in ipairs { "arrow", "big-arrow", "sword", "wave", "orb", "missile", "flame", "shard", "slash", "burst", "circle", "beam",
-  "thunder" } do
+  "beam-end", "thunder", "comet", "splinter" } do
   for _, color in ipairs(colors) do
     drawing("shot/" .. shape .. "-" .. color[1], "shot/" .. shape, { dye = { spell = color[2] } })
   end

@@ -115,9 +115,9 @@ volume("GreenBigShot", "Green", hits(0.8), look("Effect", "wave", "Green", 1.4, 
 volume("PushBigShot", "Soul", hits(1), look("Effect", "wave", "Soul", 1.8, true), blast(1.1, "blast-Soul", "End"), "Swing",
   { offset = 0.2, speed = 40, pulses = 8, open = 0.04, pushesOn = true, push = 2000, tail = 1.5 })
 local gathered = { { 0, 0.08 }, { -2, 0.16 }, { 0, 0.12 } }
-volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "missile", "Ice", 3.2, true), blast(1, "blast-Ice", "End"), "IceBreak",
+volume("PowerBlueShot", "Ice", hits(0.9), look("Effect", "comet", "Ice", 1.6, true), blast(1, "blast-Ice", "End"), "IceBreak",
   { offset = 0.15, charge = gathered, speed = 40, recoil = -40, shake = 1, open = 0.5, push = 1800, freezes = true })
-volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "missile", "Soul", 3.4, true), blast(1, "blast-Soul", "End"), "Beam",
+volume("PowerLightShot", "Soul", hits(0.9), look("Effect", "comet", "Soul", 1.7, true), blast(1, "blast-Soul", "End"), "Beam",
   { offset = 0.15, charge = gathered, speed = 45, recoil = -40, shake = 1, open = 0.45, push = 2150 })
 
 -- ---- around the hero
