@@ -9,7 +9,6 @@
 class Collider;
 class Object;
 struct TypeInfo;
-struct FieldValue;
 using glm::vec2;
 
 class Component : public Mortal {
