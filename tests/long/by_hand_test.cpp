@@ -130,13 +130,13 @@ class ByHand {
     Errands().Prepare(the<StageManager>().GetOtherWorldLevel(place.type, place.difficult));
     game.Run(1.5);
   }
-  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow1203 1", "give Vyre 5000"
+  void Give(Words& words) {   // "give JewelOfChaos 20", "give Bow3009 1", "give Vyre 5000"
     const auto name = Next<std::string>(words);
     const int number = Next<int>(words);
     auto& hero = the<PlayerInfo>();
     if (name == "Gold") return hero.GetGolds(number);
     if (name == "Vyre") return hero.GetVyres(number);
-    const size_t kind = name.find_first_of("0123456789");   // "Bow1203" is the 1203rd after the first bow
+    const size_t kind = name.find_first_of("0123456789");   // "Bow3009": rarity 3, tower 9
     const bool numbered = name.size() == kind + 4;
     const auto base = numbered ? name.substr(0, kind) + "0000" : name;
     const int code = static_cast<int>(Named<ItemCode>(base)) + (numbered ? std::stoi(name.substr(kind)) : 0);
