@@ -48,7 +48,7 @@ particles("frost-breath", { picture = "shot/shard-Ice", burst = 24, life = { 0.2
     radius = 2.5 })
 
 template("Prefabs/BounceBall", object { EnemyBounceBall {}, Danger {}, Body { mass = 1, bouncy = true },
-  Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5 },
+  Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5, offset = { 0, -body_high[2] } },
   sounds { clip = "Charge", volume = 0.7 },
   object { "Ball", SpriteRenderer { picture = "shot/orb-Fire", order = 1, self = 1, scale = { 1.5, 1.5 }, spin = 240 },
     Particles { effect = "wake-fire" }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.6, 0.25 } } },

@@ -52,6 +52,17 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
   }
 }
 
+TEST_F(MiddleBosses, TheirBallsRollAlongAWall) {
+  Alone();
+  const vec2 stands = UnderAWall(), from = stands - vec2(3.5f, 0.7f);
+  for (const char* name : {"TowerBoss0200", "TowerBoss0300"}) {
+    auto& boss = Meet(name, from);
+    EXPECT_EQ(FeelSkill(boss, from, stands, stands).hits, 1) << name;
+    boss.object().Destroy();
+    game.Run(2);
+  }
+}
+
 // Doorways are open, and it dashes further than its room is wide.
 TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
   vec2 door = glm::normalize(floor.RoomCenter(floor.GetNextRoom(floor.firstPos)) - middle);
