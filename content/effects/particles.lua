@@ -66,7 +66,7 @@ particles("level-up", ring(gold, 5, 0.5), glow({ 1, 0.8, 0.4, 0.9 }, 4, 0.6),
     area = { 0.8, 0.3 }, color = gold, light = { 1, 0.76, 0.3, 0.1 }, radius = 3 }, shock_wave(4.5, gold, 0.26, true))
 particles("resurrection",
   { picture = "effect/beam", adds = true, burst = 1, life = 1, size = 4, grow = { 1, 0.6 },
-    at = { 0, 1.3 }, color = { 1, 0.92, 0.6, 0.9 } },
+    at = { 0, 1.3 }, fade = { 0, 0.8 }, color = { 1, 0.92, 0.6, 0.5 } },
   { picture = SPARK, adds = true, rate = 120, seconds = 1, life = { 0.5, 1.2 }, speed = 0, size = { 0.3, 0.7 }, rise = 5,
     area = { 0.9, 0.4 }, color = gold, light = { 1, 0.9, 0.6, 0.1 }, radius = 3 }, shock_wave(4.5, { 1, 0.95, 0.8, 1 }, 0.26, true))
 for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.65, 1, 1 } }, { "both", { 0.9, 0.55, 1, 1 } } } do
@@ -78,11 +78,11 @@ for _, heal in ipairs { { "health", { 1, 0.45, 0.45, 1 } }, { "mana", { 0.4, 0.6
 end
 particles("mana-wave", sparks { count = 30, color = { 0.4, 0.6, 1, 1 }, speed = 12 }, shock_wave(3, { 0.4, 0.6, 1, 1 }, 0.16, true))
 particles("red-wave", sparks { count = 30, color = { 1, 0.35, 0.3, 1 }, speed = 12 }, shock_wave(3, { 1, 0.3, 0.3, 1 }, 0.16, true))
-particles("fire-armour", { picture = "shot/flame-Fire", rate = 48, life = { 0.4, 0.65 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
-    size = { 0.45, 0.75 }, grow = { 0.6, 1 }, fade = { 0.2, 0.4 }, area = { 1.7, 1.5 }, follows = true, light = { 1, 0.5, 0.15, 0.08 } },
-  { picture = "effect/ring", adds = true, rate = 1, life = 0.8, size = 4.7, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, under = true,
-    follows = true,
-    color = { 1, 0.5, 0.2, 0.7 } })
+particles("fire-armour", { picture = "shot/flame-Fire", rate = 28, life = { 0.4, 0.65 }, speed = { 0.3, 0.8 }, way = { 80, 100 },
+    size = { 0.65, 1 }, grow = { 0.6, 1 }, fade = { 0.2, 0.4 }, area = { 1.6, 1.4 }, follows = true, light = { 1, 0.5, 0.15, 0.14 } },
+  { picture = "effect/glow", adds = true, burst = 1, rate = 2.5, life = 0.8, size = 4.4, fade = { 0.5, 0.5 }, under = true, follows = true,
+    color = { 1, 0.4, 0.1, 0.3 } },
+  shock(2, { 1, 0.5, 0.2, 0.7 }, { rate = 1.2, life = 0.8, grow = { 0.3, 1 }, fade = { 0.1, 0.6 }, follows = true }))
 particles("holy-shield", { picture = "effect/bubble", adds = true, burst = 1, life = 0.6, size = 1.7, follows = true, fade = { 0, 0.5 },
     color = { 1, 0.9, 0.55, 0.8 } },
   { picture = "effect/bubble", adds = true, rate = 2, life = 0.6, size = 1.7, follows = true, fade = { 0.3, 0.5 },

@@ -32,7 +32,7 @@ bonus("TornadoFairy", { 0.6, 1, 0.85 })
 bonus("LittleRudolph", { 1, 0.5, 0.4 })
 
 template("Prefabs/Pet/DevilLaser", object { DevilLaser {}, Body {}, Collider { kind = "Shot", offset = { 4.5, 0 }, size = { 9, 0.7 },
-  on = false }, Particles { effect = "devil-laser" },
+  on = false }, Particles { effect = "devil-laser", order = 1 },
   sounds { clip = "Beam", volume = 0.5 } })
 particles("devil-laser", { picture = "effect/glow", adds = true, burst = 1, life = 0.3, size = 1.2, color = { 1, 0.4, 0.3, 1 } },
   beam("Red", 9, 6, { after = 0.14, life = 0.25, fade = { 0, 0.5 }, light = { 1, 0.3, 0.25, 0.3 } }))
