@@ -233,6 +233,13 @@ function hit_area(name, fields, shape, effect, clip, ...)   -- warns of a place 
   template("Prefabs/" .. name, object { EnemyHitArea(fields), Collider(shape), Danger {}, sounds { clip = clip, volume = 0.6 },
     object { "Strike", off = true, Particles { effect = effect } }, ... })
 end
+function announced(radius) return 0.95 * (radius + 0.38) end     -- of a shock whose rim lies on the announced one: half a hero further out
+function strike_wave(radius, color)        -- what is seen of a blow all around
+  local runs, stays = shock_wave(announced(radius), color, 0.1)
+  runs.light, runs.radius = { color[1], color[2], color[3], 1 }, 1.4 * radius
+  stays.life = 0.2                         -- or it hides what is announced next
+  return runs, stays
+end
 function flying_sparks(count, speed, color)                -- of what a boss strikes with
   return { picture = "world/fx-spark", adds = true, burst = count, life = { 0.2, 0.6 }, speed = { speed / 4, speed }, size = { 0.3, 0.6 },
     drag = 3, color = color }

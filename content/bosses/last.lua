@@ -74,7 +74,7 @@ particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.1
   { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
     self = 1, fade = { 0, 0 } })
 particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
-  fade = { 0, 0.4 } }, ring(7, red), flying_sparks(40, 11, red))
+  fade = { 0, 0.4 } }, flying_sparks(40, 11, red), strike_wave(2.6, red))
 hit_area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
   "dragon-shout", "Roar")
 for i = 0, 3 do
@@ -110,13 +110,11 @@ local forever = 100000
 rune(0, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
 rune(1, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
 rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
-particles("rune-bomb", ring(5.2, violet), flying_sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
-    grow = { 0.5, 1 }, self = 1 })
-particles("rune-draws", { picture = "effect/ring", adds = true, rate = 3, life = 0.7, size = 6.8, grow = { 1, 0.1 },
-    color = { 0.75, 0.45, 1, 0.4 },
-  under = true })
-particles("rune-throws", { picture = "effect/ring", adds = true, rate = 2, life = 0.6, size = 4.4, grow = { 0.1, 1 },
-  color = { 0.4, 0.85, 1, 1 }, under = true })
+particles("rune-bomb", flying_sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
+    grow = { 0.5, 1 }, self = 1 }, strike_wave(2.6, violet))
+particles("rune-draws", { picture = "effect/vortex", adds = true, burst = 1, rate = 1.3, life = 1.6, size = 1.9, grow = { 1, 0.5 },
+  spin = 220, fade = { 0.4, 0.5 }, color = { 0.75, 0.45, 1, 0.4 }, under = true })
+particles("rune-throws", shock(announced(2.2), { 0.4, 0.85, 1, 1 }, { rate = 2, life = 0.6, grow = { 0.1, 1 } }))
 
 local function sealed(kind, ...) return object { kind, off = true, at = { 0, 2.7 }, ... } end
 local function crossed(x, what)
@@ -133,8 +131,8 @@ for kind, hits in pairs { [0] = 20, 30 } do
 end
 hit_area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-begins", "Roar")
 for i = 0, 2 do
-  particles("phase-begins", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.45, size = 6.8,
-    grow = { 0.2, 1 }, color = violet, under = true, light = { 0.8, 0.4, 1, 0.9 }, radius = 6 })
+  particles("phase-begins", shock(announced(3.4), violet, { after = i * 0.1, life = 0.45, grow = { 0.2, 1 }, spin = 200,
+    light = { 0.8, 0.4, 1, 0.9 }, radius = 6 }))
 end
 particles("phase-begins", flying_sparks(40, 12, violet))
 

@@ -8,10 +8,8 @@ template("Prefabs/SnowBall", object { EnemySnowBall {}, Danger {}, Body { mass =
     object { sounds { clip = "IceBreak", playAtEnable = true } } } })
 particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life = 0.5, size = 2.4, fade = { 0, 0.3 },
   light = { 0.25, 0.85, 0.95, 1 }, radius = 4.5 },
-  { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = 4, grow = { 0.3, 1 }, fade = { 0, 0.7 },
-    color = { 0.6, 0.92, 1, 1 }, under = true },
   { picture = "world/fx-spark", adds = true, burst = 24, life = { 0.3, 0.7 }, speed = { 2, 6 }, size = { 0.25, 0.5 }, drag = 4,
-    color = { 0.7, 0.95, 1, 1 } })
+    color = { 0.7, 0.95, 1, 1 } }, strike_wave(1.6, { 0.6, 0.92, 1, 1 }))
 
 -- A warning on the floor, and what strikes there.
 local function strike(name, radius, effect, clip)
@@ -29,10 +27,8 @@ strike("EnemySpikeGround", 0.85, "spikes", "Stomp")
 strike("ShockGround", 0.9, "shock", "Stomp")
 particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, speed = { 2, 5 }, way = { 50, 130 }, size = { 0.25, 0.45 },
   rise = -14, spin = { -300, 300 }, self = 0.4 },
-  { picture = "effect/ring", adds = true, burst = 1, life = 0.3, size = 2.2, grow = { 0.4, 1 }, color = { 1, 0.8, 0.5, 0.9 }, under = true,
-    light = { 1, 0.7, 0.35, 0.9 }, radius = 2.5 },
   { picture = "effect/puff", burst = 7, life = { 0.3, 0.6 }, speed = { 0.6, 2 }, size = { 0.4, 0.8 }, grow = { 0.6, 1.4 }, drag = 3,
-    self = 0.3, color = { 0.75, 0.7, 0.68, 0.6 } })
+    self = 0.3, color = { 0.75, 0.7, 0.68, 0.6 } }, strike_wave(0.9, { 1, 0.8, 0.5, 0.9 }))
 
 -- A breath of frost, along its x axis.
 template("Prefabs/IceDragonBreath", object {
@@ -50,12 +46,12 @@ particles("frost-breath", { picture = "shot/shard-Ice", burst = 24, life = { 0.2
 template("Prefabs/BounceBall", object { EnemyBounceBall {}, Danger {}, Body { mass = 1, bouncy = true },
   Collider { kind = "MonsterHit", radius = 0.6, on = false }, Collider { radius = 0.5, offset = { 0, -body_high[2] } },
   sounds { clip = "Charge", volume = 0.7 },
-  object { "Ball", SpriteRenderer { picture = "shot/orb-Fire", order = 1, self = 1, scale = { 1.5, 1.5 }, spin = 240 },
-    Particles { effect = "wake-fire" }, Light2D { radius = 3, intensity = 0.8, color = { 1, 0.6, 0.25 } } },
-  object { "ExplosionEffect", off = true, Particles { effect = "death-big" },
-    object { sounds { clip = "Explosion", playAtEnable = true } } } })
-particles("wake-fire", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 },
-  grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 1, 0.6, 0.25, 1 } })
+  object { "Ball", SpriteRenderer { picture = "shot/orb-Ice", order = 1, self = 1, scale = { 1.5, 1.5 }, spin = 240 },
+    Particles { effect = "wake-cold" }, Light2D { radius = 3, intensity = 0.8, color = { 0.44, 0.82, 1 } } },
+  object { "ExplosionEffect", off = true, scale = { 1.2, 1.2 }, Particles { effect = "snow-burst" },
+    object { sounds { clip = "IceBreak", playAtEnable = true } } } })
+particles("wake-cold", { picture = "world/fx-spark", adds = true, rate = 40, life = { 0.2, 0.5 }, speed = { 0, 1 }, size = { 0.3, 0.6 },
+  grow = { 1, 0.2 }, area = { 0.3, 0.3 }, color = { 0.6, 0.9, 1, 1 } })
 
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
   Collider { kind = "MonsterHit", radius = 0.8, offset = body_high, on = false },
@@ -83,15 +79,11 @@ particles("raised-shield",
 -- What they hit with themselves, seen while they do.
 particles("swing", { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, spin = -1000, follows = true, at = { 0, 0.5 },
   self = 1 }, { picture = "shot/slash-Soul", burst = 1, life = 0.3, size = 4.3, angle = 180, spin = -1000, follows = true, at = { 0, 0.5 },
-    self = 1 },
-  { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 8.2, grow = { 0.5, 1 }, fade = { 0, 0.3 },
-    color = { 0.8, 0.85, 1, 0.8 }, under = true, light = { 0.7, 0.8, 1, 0.8 }, radius = 5 })
-particles("stamp", { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 9.6, grow = { 0.4, 1 }, fade = { 0, 0.2 },
-  color = { 1, 0.8, 0.5, 1 }, under = true, light = { 1, 0.7, 0.35, 1.2 }, radius = 6 },
-  { picture = "shot/rock", burst = 16, life = { 0.4, 0.6 }, speed = { 4, 10 }, way = { 20, 160 }, size = { 0.25, 0.5 }, rise = -15,
-    spin = { -300, 300 }, self = 0.4 },
+    self = 1 }, strike_wave(4, { 0.8, 0.85, 1, 0.8 }))
+particles("stamp", { picture = "shot/rock", burst = 16, life = { 0.4, 0.6 }, speed = { 4, 10 }, way = { 20, 160 }, size = { 0.25, 0.5 },
+    rise = -15, spin = { -300, 300 }, self = 0.4 },
   { picture = "effect/puff", burst = 34, life = { 0.4, 0.8 }, speed = { 3, 12 }, size = { 0.5, 1 }, grow = { 0.6, 1.5 }, drag = 3,
-    self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } })
+    self = 0.3, color = { 0.78, 0.72, 0.7, 0.6 } }, strike_wave(4.5, { 1, 0.8, 0.5, 1 }))
 particles("rush", { picture = "effect/puff", rate = 45, life = { 0.25, 0.5 }, speed = { 0.2, 1 }, size = { 0.4, 0.8 }, grow = { 0.7, 1.3 },
   self = 0.3, area = { 0.4, 0.15 }, color = { 0.8, 0.78, 0.82, 0.55 } },
   { picture = "effect/glow", adds = true, rate = 40, life = 0.2, size = 1.6, at = { 0, 0.6 }, color = { 1, 0.5, 0.4, 0.35 } })

@@ -4,23 +4,22 @@ local SPARK = "world/fx-spark"
 hit_area("EnemyLightning", { warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-strikes", "Thunder")
 particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life = 0.2, size = 1.5, at = { 0, 1.6 }, self = 1,
   fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 },
-    color = { 1, 0.95, 0.5, 1 }, light = { 1, 0.9, 0.4, 0.12 } },
-  { picture = "effect/ring", adds = true, burst = 1, life = 0.25, size = 2, grow = { 0.3, 1 }, color = { 1, 0.95, 0.5, 1 }, under = true })
+    color = { 1, 0.95, 0.5, 1 } }, strike_wave(0.8, { 1, 0.95, 0.5, 1 }))
 
 hit_area("EnemyIceGeomgi", { warn = 0.35, hurts = 0.35, fade = 0.6, frozenTime = 2 }, { size = { 3.2, 2.6 }, offset = { 1.1, 0 } },
   "ice-wave", "IceBreak", object { Particles { effect = "frost-gathers" } })
 particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed = 7, way = 0, along = true, size = 2.2, self = 1,
   fade = { 0.05, 0.4 } }, { picture = "shot/shard-Ice", burst = 14, life = { 0.25, 0.45 }, speed = { 4, 10 }, way = { -35, 35 },
     angle = { 0, 360 }, size = { 0.3, 0.6 }, drag = 2, self = 1, light = { 0.4, 0.85, 1, 0.1 } })
-particles("snow-field", { picture = "effect/ring", adds = true, rate = 3, life = 0.9, size = 7, grow = { 0.2, 1 },
-  color = { 0.6, 0.92, 1, 0.7 }, under = true, light = { 0.4, 0.85, 1, 0.3 }, radius = 4 },
+particles("snow-field", shock(announced(3), { 0.6, 0.92, 1, 0.7 }, { rate = 3, life = 0.9, grow = { 0.2, 1 }, spin = 60,
+  light = { 0.4, 0.85, 1, 0.3 }, radius = 4 }),
   { picture = "shot/snowball", rate = 40, life = { 0.5, 0.9 }, speed = { 0.5, 2 }, size = { 0.1, 0.25 }, area = { 3, 1.8 }, rise = 2,
     self = 1, spin = { -200, 200 } })
 
 hit_area("EnemyPurpleShake", { warn = 0.6, hurts = 0.7, pulse = 0.1, fade = 1, pushesAway = 4500 }, { radius = 4 }, "shake", "Roar")
 for i = 0, 3 do
-  particles("shake", { picture = "effect/ring", adds = true, after = i * 0.16, burst = 1, life = 0.4, size = 8,
-    grow = { 0.15, 1 }, color = { 0.8, 0.4, 1, 1 }, under = true, light = { 0.7, 0.35, 1, 0.8 }, radius = 5 })
+  particles("shake", shock(announced(4), { 0.8, 0.4, 1, 1 }, { after = i * 0.16, life = 0.4, grow = { 0.15, 1 }, spin = 200,
+    light = { 0.7, 0.35, 1, 0.8 }, radius = 5 }))
 end
 
 local function shot(picture, size) return SpriteRenderer { picture = picture, order = 1, self = 1, scale = { size, size } } end

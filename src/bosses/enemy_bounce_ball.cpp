@@ -43,6 +43,7 @@ Routine EnemyBounceBall::ExplosionRoutine() {
   blast->SetRadius(2);
   blast->Rearm();
   Find("Ball")->SetActive(false);
+  Find("ExplosionEffect")->SetPosition(Get<Danger>()->Floor());
   Find("ExplosionEffect")->Restart();
   co_await Seconds(0.2f);
   blast->SetOn(false);

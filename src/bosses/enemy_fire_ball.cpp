@@ -42,6 +42,7 @@ Routine EnemyFireBall::AttackEndRoutine() {
   Find("WallChk")->Get<Collider>()->SetOn(false);
   Get<Body>()->SetVelocity(vec2(0));
   Find("Flight")->SetActive(false);
+  Find("EndEffect")->SetPosition(Get<Danger>()->Floor());
   Find("EndEffect")->SetActive(true);
   co_await Seconds(0.1f);
   bursting = true;

@@ -45,6 +45,7 @@ Routine EnemySnowBall::ExplosionRoutine() {
   ball->SetRadius(1.6f);
   ball->SetOn(true);
   Find("Ball")->SetActive(false);
+  Find("Explosion")->SetPosition(Get<Danger>()->Floor());
   Find("Explosion")->Restart();
   co_await Seconds(0.2f);
   ball->SetOn(false);
