@@ -215,8 +215,10 @@ void CommitStorage() {
   if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
 }
 void CloseStorage() {
-  if (settling.valid()) settling.wait();
+  auto settled = [] { settling.valid() ? settling.wait() : void(); };
+  settled();
   CommitStorage();
+  settled();   // it may have begun anew
   if (database && (copied.old || copied.open)) {
     database.Settle(false);   // first: an older one that the player puts in its place is then his choice
     KeepCopy(true);
