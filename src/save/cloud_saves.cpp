@@ -153,17 +153,22 @@ bool OrvaskCloudSaveData::PlayedApart() const {
 Routine OrvaskCloudSaveData::Choose(bool cloud) {
   auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept
   while (answer->Waits()) co_await NextStep();
-  if (answer->failure) Tell(*answer);
-  if (!cloud) ForgetLostFiles();   // the other hero's would come back
-  if (!cloud) co_await ReadAccount();
-  cloud ? the<PauseAndTouchStartUI>().Load() : the<PauseAndTouchStartUI>().SetTouchStartPossible();
+  if (answer->failure) {   // neither takes the other's place: the next start asks again
+    Tell(*answer);
+    co_return the<PauseAndTouchStartUI>().SetTouchStartPossible();
+  }
+  if (cloud) co_return the<PauseAndTouchStartUI>().Load();
+  ForgetLostFiles();   // the other hero's would come back
+  co_await ReadAccount();
+  the<PauseAndTouchStartUI>().SetTouchStartPossible();
 }
 
 // ---- deleting
 Routine OrvaskCloudSaveData::DeleteCloud(bool accountToo) {
   auto items = Cloud().DeleteItems();
   while (items->Waits()) co_await NextStep();
-  the<CloudUI>().DeleteEndCloudDatas(items->failure == CloudService::None);
+  if (!items->failure) existCloudData = false;   // the end of the game sends nothing there again
+  the<CloudUI>().DeleteEndCloudDatas(!items->failure);
   if (!accountToo) co_return;
   auto account = Cloud().DeleteAccount();
   while (account->Waits()) co_await NextStep();

@@ -193,7 +193,9 @@ TEST_F(Cloud, AWarehouseTabAlwaysArrives) {
   EXPECT_FALSE(Preferences::GetBool("StorageSaveOn0"));
   Account().DeleteDataEverything();
   Wait();
-  EXPECT_TRUE(Items().empty());
+  Play(450);
+  Begin();
+  EXPECT_TRUE(Items().empty()) << "also after the game has ended";
   SaveAfter(500);
   EXPECT_TRUE(inCloud()) << "though it has not changed since";
 }

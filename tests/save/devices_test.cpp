@@ -85,6 +85,14 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
     game.Tap(Key::Enter);
     game.Tap(Key::Escape);
     EXPECT_TRUE(Asked()) << "it is a choice, not a chance";
+    the<CloudService>().FailNext(CloudService::Storage);
+    game.Tap("Canvas2/StartPanel/Touch/Saves/CloudBt");
+    Wait();
+    Run(1);
+    EXPECT_EQ(Vyres(), 7) << "no other hero takes his place while he can't be kept";
+    EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
+    On(other);
+    ASSERT_TRUE(Asked());
     game.Tap(std::string("Canvas2/StartPanel/Touch/Saves/") + (cloud ? "CloudBt" : "HereBt"));
     Wait();
     Run(1);
