@@ -751,7 +751,7 @@ translation("es", {
     ChangeQuickEquipment = "Un botón para cambiar de set de equipo",
     ChangeQuickRetryBottom = "Reintento rápido abajo",
     Contact = "Contacto",
-    ContectPanel = "Escríbenos: support@example.org",
+    ContectPanel = "Escríbenos: {TARGET}",
     Controls = "Controles",
     DataLoadMent = "Cargando tu partida",
     EquipmentBt = "Equipo",

@@ -751,7 +751,7 @@ translation("fr", {
     ChangeQuickEquipment = "Un bouton pour changer de kit d'équipement",
     ChangeQuickRetryBottom = "Bouton Rejouer en bas",
     Contact = "Contact",
-    ContectPanel = "Écris-nous : support@example.org",
+    ContectPanel = "Écris-nous : {TARGET}",
     Controls = "Commandes",
     DataLoadMent = "Chargement de ta partie",
     EquipmentBt = "Tenue",

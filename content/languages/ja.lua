@@ -751,7 +751,7 @@ translation("ja", {
     ChangeQuickEquipment = "装備セットを替えるボタンを表示",
     ChangeQuickRetryBottom = "「すぐ再挑戦」ボタンを下に表示",
     Contact = "連絡先",
-    ContectPanel = "お便りはこちらへ：support@example.org",
+    ContectPanel = "お便りはこちらへ：{TARGET}",
     Controls = "操作",
     DataLoadMent = "セーブデータを読み込み中",
     EquipmentBt = "装備",

@@ -751,7 +751,7 @@ translation("ko", {
     ChangeQuickEquipment = "장비 세트를 바꾸는 버튼",
     ChangeQuickRetryBottom = "빠른 재도전을 아래쪽에",
     Contact = "문의",
-    ContectPanel = "메일로 문의해 주세요: support@example.org",
+    ContectPanel = "메일로 문의해 주세요: {TARGET}",
     Controls = "조작",
     DataLoadMent = "모험을 불러오는 중",
     EquipmentBt = "장비",

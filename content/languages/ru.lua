@@ -751,7 +751,7 @@ translation("ru", {
     ChangeQuickEquipment = "Кнопка смены набора снаряжения",
     ChangeQuickRetryBottom = "Быстрый повтор внизу",
     Contact = "Связь",
-    ContectPanel = "Напиши нам: support@example.org",
+    ContectPanel = "Напиши нам: {TARGET}",
     Controls = "Управление",
     DataLoadMent = "Загрузка сохранения",
     EquipmentBt = "Вещи",

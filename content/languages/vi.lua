@@ -751,7 +751,7 @@ translation("vi", {
     ChangeQuickEquipment = "Nút đổi bộ trang bị",
     ChangeQuickRetryBottom = "Nút thử lại nhanh ở dưới",
     Contact = "Liên hệ",
-    ContectPanel = "Viết cho chúng tôi: support@example.org",
+    ContectPanel = "Viết cho chúng tôi: {TARGET}",
     Controls = "Điều khiển",
     DataLoadMent = "Đang tải bản lưu",
     EquipmentBt = "Trang bị",

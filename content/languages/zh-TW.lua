@@ -751,7 +751,7 @@ translation("zh-TW", {
     ChangeQuickEquipment = "顯示切換裝備組合的按鈕",
     ChangeQuickRetryBottom = "快速重試放在底部",
     Contact = "聯絡",
-    ContectPanel = "寫信給我們：support@example.org",
+    ContectPanel = "寫信給我們：{TARGET}",
     Controls = "操作",
     DataLoadMent = "正在讀取存檔",
     EquipmentBt = "裝備",

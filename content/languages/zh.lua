@@ -751,7 +751,7 @@ translation("zh", {
     ChangeQuickEquipment = "显示切换装备方案的按钮",
     ChangeQuickRetryBottom = "快速重试放在底部",
     Contact = "联系",
-    ContectPanel = "给我们写信：support@example.org",
+    ContectPanel = "给我们写信：{TARGET}",
     Controls = "操作",
     DataLoadMent = "正在读取存档",
     EquipmentBt = "装备",

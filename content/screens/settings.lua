@@ -47,12 +47,15 @@ scene("Canvas/OptionPanel", box { "SettingPanel", center = { 0, 0, 1884, 1044 },
       click = { "CloudUI.SetCloudPanelOn", true } },
     action("Controls", { "ControllerSettingUI.SetControllerSettingPanel", true }),
     action("Language", "LocalizationManager.SetLocalizationPanel"), action("SoftLight", UI .. "LightErrorForceFixedPopup"),
-    action("Contact", UI .. "ClickContectButton"),
+    button { "ContactBt", key = "Settings/Contact", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickContectButton" },
     button { "HelpBt", key = "Settings/Help", size = { 0, 0 }, dye = "slate", off = true, click = UI .. "ClickLinkHomepageQnA" },
     action("Exit", UI .. "ClickExitGame", "red") } })
 
+scene("Canvas2/OptionPanel", popup { "ContectPanel", box = { 900, 270 }, closes = UI .. "ClickContectButton",
+  text { "Text", sample = "{Settings/ContectPanel support@quelvane.example}", top = { 0, -48, -240, 174 }, font = 39, wrap = true,
+    align = "center" } })
 local function ask(name, operation, ...)             -- a sentence over a line of ticks or buttons
-  scene("Canvas2/OptionPanel", popup { name, box = { 900, ... and 420 or 270 }, closes = operation,
+  scene("Canvas2/OptionPanel", popup { name, box = { 900, 420 }, closes = operation,
     text { key = "Settings/" .. name, top = { 0, -48, -240, 174 }, font = 39, wrap = true, align = "center" },
     box { "Ticks", bottom = { 0, 60, -96, 132 }, row = 0, ... } })
 end
@@ -60,7 +63,6 @@ ask("SmartDropRatingPanel", UI .. "ClickSmartDropRatingPanel", tick("NormalBt", 
   tick("RareBt", "Flip", "SmartDropRare"),
   tick("UniqueBt", "Flip", "SmartDropUnique"), tick("LegendBt", "Flip", "SmartDropLegend"))
 ask("LightErrerForceFixedPanel", UI .. "LightErrorForceFixedPopup", tick("FixBt", "Flip", "LightErrerForceFixed"))
-ask("ContectPanel", UI .. "ClickContectButton")
 ask("ResetJoystickPosPopup", nil, action("Ok", UI .. "ResetFixedJoystickPosOkButton"),
   action("LeaveIt", { UI .. "ResetFixedJoystickPosPopup", false }))
 
@@ -105,7 +107,7 @@ texts("Settings", {
   FixBt = "Soft light",
   SmartDropRatingPanel = "What would you like to pick up?",
   LightErrerForceFixedPanel = "Does the picture flicker? Try the soft light.",
-  ContectPanel = "Write to us: support@example.org",
+  ContectPanel = "Write to us: {TARGET}",
   ResetJoystickPosPopup = "Put the joystick back in its original place?",
   LeaveIt = "Leave it here",
   Shake = "Shake",

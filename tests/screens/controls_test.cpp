@@ -63,7 +63,7 @@ TEST_F(Controls, NobodyIsCaughtInTheMenu) {
   struct {
     const char *button, *popup;
     bool question = false, editor = false;
-  } const cases[] = {{"Contact", "OptionPanel/ContectPanel"},
+  } const cases[] = {{"Flickering?", "OptionPanel/LightErrerForceFixedPanel"},
                      {"Language", "OptionPanel/LocalizationPanel"},
                      {"Fixed", "OptionPanel/ResetJoystickPosPopup", true},
                      {"Controls", "ControllerSettingPanel", false, true}};

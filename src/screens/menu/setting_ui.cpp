@@ -114,6 +114,7 @@ void SettingUI::SettingPanelOn(bool on) {
   if (on) AllResetOptionValueUIs();
   FindInScene("Canvas/OptionPanel/SettingPanel")->SetActive(on);
   FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/HelpBt")->SetActive(*BuildSettings::helpPage);
+  FindInScene("Canvas/OptionPanel/SettingPanel/Buttons/ContactBt")->SetActive(*BuildSettings::supportAddress);
 }
 
 // ---- changing
@@ -202,7 +203,11 @@ void SettingUI::Toggle(const char* popup, bool popupSound) {
 }
 void SettingUI::ClickSmartDropRatingPanel() { Toggle("SmartDropRatingPanel"); }
 void SettingUI::LightErrorForceFixedPopup() { Toggle("LightErrerForceFixedPanel"); }
-void SettingUI::ClickContectButton() { Toggle("ContectPanel", false); }
+void SettingUI::ClickContectButton() {
+  FindInScene(kPopups + "ContectPanel/Popup/Text")->Get<Text>()->text =
+      Filled(Say("Settings/ContectPanel"), "{TARGET}", BuildSettings::supportAddress);
+  Toggle("ContectPanel", false);
+}
 
 void SettingUI::ClickLinkHomepageQnA() { Device::OpenWebPage(BuildSettings::helpPage); }
 void SettingUI::ClickExitGame() { Device::Quit(); }
