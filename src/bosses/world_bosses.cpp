@@ -43,7 +43,7 @@ Routine RedHoodAxeMonsterAction::SkillRoutine() {
     ani->Replay("CastAni");
     co_await Seconds(0.4f);
     float hand = shot % 2 ? 0.8f : -0.8f;
-    NextSkillObject(Find("HitBox")->Position() + vec2(hand, 0.9f)).Get<EnemyFireBall>()->SetAttack(SkillDamage(1.99), 1);
+    NextSkillObject(Find("HitBox")->Position() + vec2(hand, 0.4f)).Get<EnemyFireBall>()->SetAttack(SkillDamage(1.99), 1);
   }
   co_await Seconds(0.6f);
   co_await EndSkill(0.9f);
