@@ -21,6 +21,7 @@ static bool Playing() { return TimeScale() > 0.1f; }
 
 void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   nowNum = (nowNum + 1) % messageMaxNum;
+  said[nowNum] = {};
   for (Object* other : toasts->object().Children())   // said once more, it isn't shown twice
     if (other->Find("Text")->Get<Text>()->text == str) other->Get<Animator>()->Play("Hidden");
   auto slot = toasts->object().Find("Message" + std::to_string(nowNum));
@@ -38,12 +39,21 @@ void MessagePopupUI::SetMessagePopup(std::string str, int type) {
   slot->Get<Animator>()->SetTrigger("on");
 }
 
-static void Toast(std::string_view key, std::string_view target, MessagePopupUI::Style style) {
-  the<MessagePopupUI>().SetMessagePopup(Filled(Filled(Say(key), "{TARGET}", target), "TARGET0", target), style);
+static std::string Worded(std::string_view key, std::string_view target) {
+  return Filled(Filled(Say(key), "{TARGET}", target), "TARGET0", target);
 }
-void Inform(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Normal); }
-void Praise(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Special); }
-void Refuse(std::string_view key, std::string_view target) { Toast(key, target, MessagePopupUI::Error); }
+void MessagePopupUI::SetMessageOf(std::string_view key, std::string_view target, Style style) {
+  SetMessagePopup(Worded(key, target), style);
+  said[nowNum] = std::pair(key, target);
+}
+void MessagePopupUI::SayAgain() {
+  for (int n = 0; n < messageMaxNum; ++n)
+    if (auto& [key, target] = said[n]; !key.empty())
+      toasts->object().Find("Message" + std::to_string(n) + "/Text")->Get<Text>()->text = Worded(key, target);
+}
+void Inform(std::string_view key, std::string_view target) { the<MessagePopupUI>().SetMessageOf(key, target, MessagePopupUI::Normal); }
+void Praise(std::string_view key, std::string_view target) { the<MessagePopupUI>().SetMessageOf(key, target, MessagePopupUI::Special); }
+void Refuse(std::string_view key, std::string_view target) { the<MessagePopupUI>().SetMessageOf(key, target, MessagePopupUI::Error); }
 
 void MessagePopupUI::Frame() {
   toasts->position = Playing() ? InPlay() : overScreens;

@@ -1,7 +1,10 @@
 // Tells the player something in passing: up to three short texts over everything.
 #pragma once
+#include <array>
 #include <functional>
 #include <string>
+#include <string_view>
+#include <utility>
 #include <vector>
 #include "platform/devices/storage.h"
 #include "platform/objects/component.h"
@@ -15,13 +18,16 @@ class MessagePopupUI : public Component {
   static constexpr vec2 upperEdge{0, -3};   // hardly any screen has something there
   vec2 overScreens = upperEdge;             // where they are while one is open
   std::function<bool()> stayUntil;          // what is shown waits for that
+  void SetMessageOf(std::string_view key, std::string_view target, Style);
+  void SayAgain();   // in another language
 
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
   vec2 InPlay();   // where they are then
   Found<Widget> toasts{"Canvas2/Messages"}, canvas{"Canvas"}, found{"Canvas/NormalPanel/GetItemPanel"};
-  std::vector<StorageReport> reports;   // not said yet
+  std::vector<StorageReport> reports;                                    // not said yet
+  std::array<std::pair<std::string, std::string>, messageMaxNum> said;   // key and target of what is shown; "": it has none
   int nowNum = 0;
   float aside = 0;
 };

@@ -22,7 +22,7 @@ void InventoryUI::SettingInventoryIconObjects() {
   auto& bag = the<InventoryManager>();
   ItemOrder order = SavedOrder("InvenOrderType");
   FindInScene(kPanel + "Right_Bottom/Count/Text")->Get<Text>()->text = CountOf(bag.GetCurInvenNum(), bag.GetMaxInvenNum());
-  FindInScene(kPanel + "Right_Bottom/Sort/Text")->Get<Text>()->text = OrderName(order);
+  FindInScene(kPanel + "Right_Bottom/Sort/Text")->Get<Text>()->key = OrderKey(order);
   bool mayGrow = bag.IsFull() && bag.GetPlusSlotLv() < InventoryManager::maxPlusSlot;
   FindInScene(kPanel + "Right_Bottom/Button_Add/PlusIcon")->Get<Animator>()->SetBool("On", mayGrow);
   shown = BagItems();

@@ -10,9 +10,9 @@
 #include "screens/bag/inventory_ui.h"
 
 // ---- order
-std::string OrderName(ItemOrder order) {
-  static constexpr const char* names[] = {"GetOrder", "RarityOrder", "TypeOrder"};
-  return Say("Inventory", names[static_cast<int>(order)]);
+const char* OrderKey(ItemOrder order) {
+  static constexpr const char* keys[] = {"Inventory/GetOrder", "Inventory/RarityOrder", "Inventory/TypeOrder"};
+  return keys[static_cast<int>(order)];
 }
 ItemOrder SavedOrder(const char* preference) { return static_cast<ItemOrder>(std::clamp(Preferences::GetInt(preference), 0, 2)); }
 void StepOrder(const char* preference) { Preferences::SetInt(preference, (static_cast<int>(SavedOrder(preference)) + 1) % 3); }

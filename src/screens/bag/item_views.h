@@ -12,7 +12,7 @@ class Object;
 enum class ItemOrder { ByTime, ByRarity, ByType, ForSale };   // ForSale: as ByType, with the plain ones first
 ItemOrder SavedOrder(const char* preference);
 void StepOrder(const char* preference);   // the player's next one
-std::string OrderName(ItemOrder);
+const char* OrderKey(ItemOrder);          // of its name, which follows the language
 void OrderItems(std::vector<ItemPtr>& items, ItemOrder);
 bool PassesFilter(const ItemInfo&, int filter);   // 0 all, 1 weapons, 2 other equipment, 3 to use, 4 materials
 void ShowFilter(Object& tabs, int filter);        // "0", "1" ... in it

@@ -1,5 +1,6 @@
 #include "screens/menu/localization_manager.h"
 #include <algorithm>
+#include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/quest_manager.h"
 #include "monsters/map_check_manager.h"
@@ -10,6 +11,7 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/main_center_ui.h"
 
 COMPONENT(LocalizationManager, FIELDS(), OPERATIONS(LoadLocale, SetLocalizationPanel));
 
@@ -37,6 +39,8 @@ void LocalizationManager::SetDirectLocalization() {
   the<QuestManager>().AllQuestSet();
   the<MapCheckManager>().SetMapNameText();
   the<MonsterManager>().ResetBossNames();
+  the<MainCenterUI>().SetQuickEquipmentChangeTx();
+  the<MessagePopupUI>().SayAgain();
 }
 void LocalizationManager::SetStartTitle(bool kor) {
   auto title = FindInScene("Canvas2/StartPanel/TitleImg");

@@ -50,7 +50,7 @@ void ShopPanel::SettingInventoryIconObjects() {
   bag.shown = BagItems();
   bag.Draw(
       by, [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
-  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(by);
+  bag.Part("Sort/Text")->Get<Text>()->key = OrderKey(by);
   bag.Part("Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
   ShowStatus();
 }

@@ -49,7 +49,7 @@ void StorageUI::SettingInventoryIconObjects() {
   bag.shown = BagItems();
   bag.Draw(
       SavedOrder(kBagOrder), [this](const ItemInfo& item) { return PassesFilter(item, bag.itemType); }, [this](int n) { TouchIcon(n); });
-  bag.Part("Sort/Text")->Get<Text>()->text = OrderName(SavedOrder(kBagOrder));
+  bag.Part("Sort/Text")->Get<Text>()->key = OrderKey(SavedOrder(kBagOrder));
   bag.Part("Count/Text")->Get<Text>()->text = CountOf(items.GetCurInvenNum(), items.GetMaxInvenNum());
 }
 void StorageUI::SettingStorageIconObjects() {

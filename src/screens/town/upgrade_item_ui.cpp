@@ -74,7 +74,7 @@ static void Order(std::vector<ItemPtr>& items, ItemOrder order) {
 void UpgradeItemUI::SettingInventoryIconObjects() {
   shown = Equipment();
   Order(shown, SavedOrder(kSmithOrder));
-  sortText->text = OrderName(SavedOrder(kSmithOrder));
+  sortText->key = OrderKey(SavedOrder(kSmithOrder));
   FitIcons(icons, shown.size(), contents->object(), [this](int n) { TouchIcon(n); });
   for (size_t n = 0; n < shown.size(); ++n) {
     bool worn = the<InventoryManager>().GetItemInfoIndex(shown[n]) < 0;
