@@ -31,7 +31,7 @@ local sets = {
   { { "MpUp", -1, 1 }, { "DecreaseSkillMp", 1, 1 }, { "MpRecovery", -1, 2, "MpUp" }, { "IncreaseSkillDamage", 1, 2, "DecreaseSkillMp" },
     { "DecreaseSkillDelay", 0, 3, "MpRecovery", "IncreaseSkillDamage" },
     { "SupportOrb", 0, 4, "DecreaseSkillDelay" }, { "ManaVestige", -1, 5, "SupportOrb" }, { "ManaWave", 1, 5, "SupportOrb" } },
-  { { "DamagePerUp", -0.6, 1 }, { "DefencePerUp", 0.6, 1 }, { "HpPerUp", -0.6, 2 }, { "MpPerUp", 0.6, 2 }, { "AllSkillUp", 0, 3 } } }
+  { { "DamagePerUp", -0.8, 1 }, { "DefencePerUp", 0.8, 1 }, { "HpPerUp", -0.8, 2 }, { "MpPerUp", 0.8, 2 }, { "AllSkillUp", 0, 3 } } }
 local trees = {}
 for n, skills in ipairs(sets) do
   local place, lines, icons = {}, {}, {}
