@@ -76,6 +76,8 @@ texts("DeathUI", {
   Advertisement = "Climb on: every tower has its treasure.",
   ResurrectionPotionInfo = "Here, at full health",
   AdsInfo = "Here, after an advertisement",
+  PotionsUsed = "Only three on each floor",
+  AdsUsed = "Only once on each floor",
   RetryInfo = "A new floor, nothing is lost",
   RetryNotInfo = "Not in this world",
   SelectTowerInfo = "Go to any floor you know",

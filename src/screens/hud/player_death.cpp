@@ -74,6 +74,8 @@ void PlayerDeath::ShowPotions() {
   Part<Image>("DeathPopup/Popup/ItemBox/Item")->color = possible ? kWhite : kGrey;
   Part<Text>("DeathPopup/Popup/ItemBox/Text")->text = possible ? count : Colored("5A5A5A", count);
   Part<Text>("ResurrectionPopup/Popup/ItemBox/NumberArea/Text")->text = count;
+  const bool all = the<PlayerInfo>().GetResurrectionCnt() >= maxCnt;
+  Part<Text>("DeathPopup/Popup/WaysUp/ResurrectionPotionInfo")->key = all ? "DeathUI/PotionsUsed" : "DeathUI/ResurrectionPotionInfo";
 }
 void PlayerDeath::ResurrectionPopupOn(bool on) {
   auto& sounds = the<SoundEffectManager>();
@@ -108,7 +110,9 @@ void PlayerDeath::ShowAdvertisement() {
   Part<Image>(box)->color = used ? glm::vec4(0.203f, 0.273f, 0.277f, 1) : glm::vec4(0.509f, 0.756f, 0.767f, 1);
   Part<Image>(box + "/AdsIcon")->color = used ? kGrey : kWhite;
   const bool atOnce = the<InAppPurchaseManager>().haveRewardPass;
-  Part<Text>("DeathPopup/Popup/WaysUp/AdsInfo")->key = atOnce ? "DeathUI/ResurrectionPotionInfo" : "DeathUI/AdsInfo";
+  Part<Text>("DeathPopup/Popup/WaysUp/AdsInfo")->key = used     ? "DeathUI/AdsUsed"
+                                                       : atOnce ? "DeathUI/ResurrectionPotionInfo"
+                                                                : "DeathUI/AdsInfo";
 }
 void PlayerDeath::AdsResurrectionPopupOn(bool on) {
   auto& sounds = the<SoundEffectManager>();
