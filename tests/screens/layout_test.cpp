@@ -24,7 +24,7 @@ static void ShowAll(Object& object) {
 // Nothing covers another, sticks out or is cut.
 static void FitsEverywhere(TestGame& game, Samples& samples, auto eachScreen) {
   game.Draw();
-  for (ivec2 size : {ivec2(1280, 720), ivec2(2400, 1080), ivec2(1200, 900), ivec2(854, 480)})
+  for (ivec2 size : {ivec2(1280, 720), ivec2(2400, 1080), ivec2(960, 720), ivec2(854, 480)})
     for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
       SCOPED_TRACE(std::to_string(size.x) + "x" + std::to_string(size.y) + " " + language);
       SetLanguage(language);

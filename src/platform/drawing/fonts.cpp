@@ -232,9 +232,8 @@ Letters Fonts::Set(const std::string& text, const TextLook& look, vec2 units, fl
   auto chars = Parse(text, look.color);
   if (chars.empty()) return out;
   const vec2 box = units * scale + 1.f;
-  int size = std::max(1, static_cast<int>(std::lround(look.font * scale)));
-  // rounded up, a text would be too wide for a place that is just as wide as it
-  const int least = std::min(size, static_cast<int>(std::min(look.font, kSmallest) * scale)),
+  int size = std::max(1, static_cast<int>(look.font * scale + 0.1f));   // rounded up, it would be wider than Width tells
+  const int least = std::min(size, static_cast<int>(std::ceil(kSmallest * scale))),
             edge = static_cast<int>(std::ceil(look.edge * scale - 0.5f));
   std::vector<Line> lines;
   while (true) {   // smaller and smaller until it fits
