@@ -2,9 +2,8 @@
 local SPARK = "world/fx-spark"
 local violet, red = { 0.75, 0.45, 1, 1 }, { 1, 0.35, 0.3, 1 }
 local function comes(effect) return object { Particles { effect = effect } } end   -- seen before it strikes
-local function ring(size, color)
-  return { picture = "effect/ring", adds = true, burst = 1, life = 0.4, size = size, grow = { 0.2, 1 },
-    color = color, under = true, light = { color[1], color[2], color[3], 0.9 }, radius = size * 0.7 }
+local function ring(radius, color)
+  return shock(radius, color, { life = 0.4, grow = { 0.3, 1 }, light = { color[1], color[2], color[3], 0.9 }, radius = 1.5 * radius })
 end
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
@@ -46,7 +45,7 @@ template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, 
     Trail { seconds = 0.3, width = 1, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 0.75, 0.45, 1 } } },
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
 particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
-  ring(4, violet), flying_sparks(14, 8, violet))
+  ring(1.7, violet), flying_sparks(14, 8, violet))
 hit_area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell",
   comes "dark-arrow-falls")
 particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
@@ -78,16 +77,15 @@ particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size
 hit_area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
   "dragon-shout", "Roar")
 for i = 0, 3 do
-  particles("dragon-shout", { picture = "effect/ring", adds = true, after = i * 0.1, burst = 1, life = 0.5, size = 78, grow = { 0.1, 1 },
-    color = red, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 })
+  particles("dragon-shout", shock(34, red, { after = i * 0.1, life = 0.5, grow = { 0.1, 1 }, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 }))
 end
-particles("dragon-howls", { picture = "effect/ring", adds = true, rate = 6, seconds = 1.3, life = 0.6, size = 9, grow = { 0.1, 1 },
-  color = red })
+particles("dragon-howls", shock(4, red, { rate = 6, seconds = 1.3, life = 0.6, grow = { 0.1, 1 }, under = false }))
 hit_area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
     { 28, 0 } } },
   { radius = 10 }, "dragon-shakes", "Stomp")
-particles("dragon-shakes", ring(24, { 1, 0.6, 0.3, 1 }), { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 },
-    way = { 50, 130 }, area = { 9, 5 }, size = { 0.25, 0.5 }, rise = -14, spin = { -300, 300 }, self = 0.4 })
+particles("dragon-shakes", { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 }, way = { 50, 130 }, area = { 9, 5 },
+    size = { 0.25, 0.5 }, rise = -14, spin = { -300, 300 }, self = 0.4 },
+  shock(announced(28), { 1, 0.6, 0.3, 1 }, { life = 0.4, grow = { 0.1, 1 }, light = { 1, 0.6, 0.3, 0.9 }, radius = 9 }))
 
 -- ---- runes and crystals: a few hits break them
 local function stands(picture, set)
@@ -97,7 +95,7 @@ end
 local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" },
   Light2D { radius = 2, intensity = 0.3, color = color }, sounds { clip = "IceBreak", volume = 0.5, playAtEnable = true } } end
 particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 },
-    angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(2.4, violet))
+    angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(1, violet))
 local function rune(kind, life, fields, radius, color, effect)
   fields.fade = 0.2
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 },
@@ -143,4 +141,4 @@ runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8, push 
   object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
     Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
 particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8,
-  at = { 0, 1 }, self = 1 }, ring(5, { 0.7, 0.92, 1, 1 }))
+  at = { 0, 1 }, self = 1 }, ring(2.2, { 0.7, 0.92, 1, 1 }))
