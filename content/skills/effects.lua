@@ -116,11 +116,11 @@ particles("lightning-lands", { picture = "shot/thunder-Lightning", burst = 2, li
   angle = { -30, 30 }, at = { 0, 0.8 }, area = { 0.25, 0.1 }, light = { 1, 0.88, 0.35, 0.5 }, radius = 3 },
   { picture = SPARK, adds = true, rate = 60, seconds = 0.4, life = { 0.15, 0.35 }, speed = { 0.5, 2.5 }, size = { 0.2, 0.4 }, drag = 3,
     color = { 1, 0.88, 0.35, 1 } })
-particles("fire-falls", { picture = "shot/missile-Fire", burst = 1, life = 0.36, speed = 12.4, way = { 270, 270 }, along = true,
-  size = 1.05, fade = { 0.1, 0 }, at = { 0, 4.5 }, light = { 1, 0.55, 0.2, 0.9 }, radius = 4 },
+particles("fire-falls", { picture = "shot/comet-Fire", burst = 1, life = 0.36, speed = 12.4, way = 270, along = true,
+  size = 0.52, fade = { 0.1, 0 }, at = { 0, 4.5 }, light = { 1, 0.55, 0.2, 0.9 }, radius = 4 },
   blast("Fire", 0.65, 14, 0.36))
-particles("star-falls", { picture = "shot/missile-Soul", burst = 1, life = 0.28, speed = 24.5, way = { 270, 270 }, along = true,
-    size = 0.9, fade = { 0.1, 0 }, at = { 0, 6.9 }, light = { 0.66, 0.72, 1, 0.3 } },
+particles("star-falls", { picture = "shot/comet-Soul", burst = 1, life = 0.28, speed = 24.5, way = 270, along = true,
+    size = 0.45, fade = { 0.1, 0 }, at = { 0, 6.9 }, light = { 0.66, 0.72, 1, 0.3 } },
   shock(1, light("Soul", 1), { after = 0.28, life = 0.26, grow = { 0.5, 1 }, fade = { 0, 0.7 } }),
   { picture = "shot/burst-Soul", after = 0.28, burst = 1, life = 0.22, size = 0.95, grow = { 0.5, 1.1 }, fade = { 0, 0.5 },
     light = { 0.66, 0.72, 1, 0.5 } },
