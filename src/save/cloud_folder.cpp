@@ -1,11 +1,9 @@
 #include "save/cloud_folder.h"
 #include <cerrno>
 #include <chrono>
-#include <fcntl.h>
-#include <fstream>
-#include <sstream>
 #include <unistd.h>
 #include "items/item_list.h"
+#include "platform/devices/whole_file.h"
 #include "platform/objects/sum.h"
 
 namespace fs = std::filesystem;
@@ -21,10 +19,7 @@ bool CloudFolder::IsAccount(const Json& record) {   // its player's name is part
   return id.is_string() && !id.get<std::string>().empty() && id.get<std::string>().find('/') == std::string::npos;
 }
 static std::optional<CloudFolder::Save> ReadSave(const fs::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  std::ostringstream content;
-  if (file) content << file.rdbuf();
-  const std::string text = content.str();
+  const std::string text = ReadWhole(path).value_or("");
   Json record = SumFits(text) ? ParseRecord(text) : Json();
   auto part = [&](const char* name) { return record.is_object() ? record.value(name, Json()) : Json(); };
   CloudFolder::Save save{part("account"), part("items"), part("devices"), path, SumOf(text)};
@@ -81,25 +76,14 @@ int CloudFolder::Write(Save& save) const {
   const fs::path fresh = save.file.string() + ".new";
   std::error_code error;
   if (!named) fs::create_directories(place, error);
-  int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  if (file < 0) return errno;
-  size_t done = 0;
-  while (done < text.size()) {
-    ssize_t part = write(file, text.data() + done, text.size() - done);
-    if (part < 0 && errno == EINTR) continue;
-    if (part <= 0) break;
-    done += part;
-  }
-  int failed = done < text.size() || fsync(file) ? errno : 0;
-  close(file);
-  if (!failed && rename(fresh.c_str(), save.file.c_str())) failed = errno;
-  if (failed) unlink(fresh.c_str());
+  if (WriteWhole(fresh, text) && OnDisk(fresh) && rename(fresh.c_str(), save.file.c_str()) == 0) return 0;
+  const int failed = errno;
+  unlink(fresh.c_str());
   return failed;
 }
 std::string CloudFolder::SetAside(const fs::path& file) const {
   std::error_code error;
-  fs::path aside;
-  for (int i = 1; aside.empty() || fs::exists(aside, error); ++i) aside = file.string() + ".unreadable-" + std::to_string(i);
+  const fs::path aside = AsideOf(file);
   fs::rename(file, aside, error);
   return error ? "" : aside.filename().string();
 }

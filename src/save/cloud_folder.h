@@ -25,8 +25,8 @@ struct CloudFolder {
   bool named = false;   // by the player: only he makes it
   bool used = false;    // this device has saved there
 
-  bool There() const;   // a named one that isn't, or is empty all at once, is a drive that isn't
-  std::vector<Save> All() const;                                                // that can be read
+  bool There() const;              // a named one that isn't, or is empty all at once, is a drive that isn't
+  std::vector<Save> All() const;   // that can be read
   static std::optional<Save> Longest(const std::vector<Save>&, const Which&);   // by time played
   std::optional<Save> Of(const std::string& player) const;                      // his longest
   std::filesystem::path FileOf(const std::string& player) const;

@@ -2,15 +2,13 @@
 #include <chrono>
 #include <climits>
 #include <cstdlib>
-#include <fstream>
 #include <random>
-#include <sstream>
 #include <thread>
 #include "core/message_popup_ui.h"
 #include "items/item_list.h"
 #include "platform/devices/storage.h"
+#include "platform/devices/whole_file.h"
 #include "platform/objects/game.h"
-#include "platform/objects/log.h"
 #include "platform/objects/registration.h"
 #include "platform/objects/sum.h"
 #include "save/cloud_ui.h"
@@ -21,11 +19,6 @@ namespace fs = std::filesystem;
 static constexpr const char *kToken = "CloudPlayer", *kOldSave = "VyresQuelvane";
 
 static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-static std::string Content(const fs::path& path) {
-  std::ostringstream content;
-  if (std::ifstream file(path, std::ios::binary); file) content << file.rdbuf();
-  return content.str();
-}
 
 // ---- where it is, and who plays here
 void CloudService::Wake() {
@@ -33,7 +26,7 @@ void CloudService::Wake() {
   folder.named = wanted && *wanted;
   if (folder.named) folder.place = std::string_view(wanted) == "0" ? "" : wanted;
   else if (Game::Current().BeginsWithTitle()) folder.place = Game::Current().SaveFolder() + "-cloud";   // without a title nobody signs in
-  device = Content("/etc/machine-id") + Game::Current().SaveFolder();
+  device = ReadWhole("/etc/machine-id").value_or("") + Game::Current().SaveFolder();
 
   const std::string token = Preferences::GetText(kToken);
   Json kept = ParseRecord(token);
@@ -252,7 +245,7 @@ CloudService::Pending CloudService::Part(Json items, bool asGuest) {
 
 // ---- the older save: copied there from a phone
 CloudService::Pending CloudService::OldSave() {
-  return Ask([](const CloudFolder& folder, Reply& reply) { reply.data = Content(folder.place / kOldSave); });
+  return Ask([](const CloudFolder& folder, Reply& reply) { reply.data = ReadWhole(folder.place / kOldSave).value_or(""); });
 }
 void CloudService::DeleteOldSave() {
   Ask([](const CloudFolder& folder, Reply&) {

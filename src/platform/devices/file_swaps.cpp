@@ -2,11 +2,8 @@
 #include <algorithm>
 #include <cerrno>
 #include <cstring>
-#include <fcntl.h>
-#include <sys/stat.h>
 #include <unistd.h>
-#include "platform/devices/whole_save.h"
-#include "platform/objects/log.h"
+#include "platform/devices/whole_file.h"
 #include "platform/objects/sum.h"
 
 namespace fs = std::filesystem;
@@ -61,31 +58,9 @@ std::string FileSwaps::FreshName(const std::string& file) const {
   while (fs::exists(folder / (file + kFresh + std::to_string(number)), none));
   return file + kFresh + std::to_string(number);
 }
-// Who plays as root once keeps his own files: the database does the same.
-static void GiveToOwnerOf(const fs::path& folder, int file) {
-  struct stat owner;
-  if (geteuid() == 0 && stat(folder.c_str(), &owner) == 0 && fchown(file, owner.st_uid, owner.st_gid)) LogNote("A save stays with root.");
-}
-bool FileSwaps::WriteFresh(const std::string& fresh, std::string_view content) const {
-  const fs::path path = folder / fresh;
-  int out = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  bool good = out >= 0;
-  if (good) GiveToOwnerOf(folder, out);
-  while (good && !content.empty()) {
-    ssize_t done = write(out, content.data(), content.size());
-    if (done < 0 && errno == EINTR) continue;
-    good = done > 0;
-    if (good) content.remove_prefix(done);
-  }
-  int error = errno;
-  if (out >= 0) close(out);
-  if (!good) unlink(path.c_str());
-  errno = error;
-  return good;
-}
 bool FileSwaps::Write(const std::string& file, std::string_view content) {
   const std::string fresh = FreshName(file);
-  if (!WriteFresh(fresh, content)) return false;
+  if (!WriteWhole(folder / fresh, content)) return false;
   if (auto before = written.find(file); before != written.end()) unlink((folder / before->second).c_str());
   written[file] = fresh;
   return true;
@@ -108,14 +83,6 @@ std::vector<std::string> FileSwaps::TakeFaults() {
 }
 
 // ---- the thread's side
-static bool OnDisk(const fs::path& path) {
-  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-  const bool good = file >= 0 && fdatasync(file) == 0;
-  const int error = errno;
-  if (file >= 0) close(file);
-  errno = error;
-  return good;
-}
 // The step that it belongs to is on the disk before it.
 bool FileSwaps::SwapIn(const Swap& swap) const {
   return OnDisk(folder / swap.fresh) && (OnDisk(folder / "preferences.db-wal") || errno == ENOENT) &&
@@ -133,7 +100,7 @@ void FileSwaps::Run() {
       continue;
     }
     lock.unlock();
-    const bool good = (swap.content.empty() || WriteFresh(swap.fresh, swap.content)) && SwapIn(swap);
+    const bool good = (swap.content.empty() || WriteWhole(folder / swap.fresh, swap.content)) && SwapIn(swap);
     const std::string fault = good ? "" : std::strerror(errno);
     if (!good && !swap.content.empty()) unlink((folder / swap.fresh).c_str());   // any other is noted: the next start tries again
     lock.lock();

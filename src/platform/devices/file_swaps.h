@@ -32,7 +32,6 @@ class FileSwaps {
     std::string file, fresh, content;
   };
   std::string FreshName(const std::string& file) const;
-  bool WriteFresh(const std::string& fresh, std::string_view content) const;
   bool SwapIn(const Swap&) const;
   void Run();
 

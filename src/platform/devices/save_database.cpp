@@ -4,6 +4,7 @@
 #include <optional>
 #include <sqlite3.h>
 #include <unistd.h>
+#include "platform/devices/whole_file.h"
 #include "platform/objects/sum.h"
 
 namespace fs = std::filesystem;

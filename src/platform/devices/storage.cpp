@@ -10,6 +10,7 @@
 #include <unistd.h>
 #include "platform/devices/file_swaps.h"
 #include "platform/devices/save_database.h"
+#include "platform/devices/whole_file.h"
 #include "platform/objects/log.h"
 #include "platform/objects/sum.h"
 
@@ -118,14 +119,14 @@ static void TakeBack(const WholeSave& copy) {
 // ---- damage
 static bool MoveAside(const std::string& name, bool restored) {
   std::error_code error;
-  std::string aside = name;
-  if (fs::exists(folder / name, error)) {
-    for (int i = 1; fs::exists(folder / aside, error); ++i) aside = name + ".unreadable-" + std::to_string(i);
+  const bool there = fs::exists(folder / name, error);
+  const std::string aside = there ? AsideOf(folder / name).filename().string() : name;
+  if (there) {
     fs::rename(folder / name, folder / aside, error);
     std::error_code none;
     fs::rename(folder / (name + "-wal"), folder / (aside + "-wal"), none);   // a database's latest changes
   }
-  if (!error) Report(restored ? "Saves/Restored" : aside == name ? "Saves/Missing" : "Saves/Unreadable", aside);
+  if (!error) Report(restored ? "Saves/Restored" : there ? "Saves/Unreadable" : "Saves/Missing", aside);
   else if (!restored) Report("Saves/Stuck", error.message());
   return !error;
 }

@@ -1,17 +1,7 @@
 #include "platform/devices/whole_save.h"
 #include <algorithm>
 #include <cstring>
-#include <fstream>
-#include <sstream>
 #include "platform/objects/sum.h"
-
-std::optional<std::string> ReadWhole(const std::filesystem::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  if (!file) return {};
-  std::ostringstream content;
-  content << file.rdbuf();
-  return content.str();
-}
 
 static std::string_view BytesOf(const Setting& setting) {
   if (auto text = std::get_if<std::string>(&setting)) return *text;

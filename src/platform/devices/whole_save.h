@@ -1,7 +1,6 @@
 // All of a save as it was after one step. Packed into one piece, it is the copy from which a damaged save comes back.
 #pragma once
 #include <cstdint>
-#include <filesystem>
 #include <glm/vec2.hpp>
 #include <map>
 #include <optional>
@@ -19,4 +18,3 @@ struct WholeSave {
 uint64_t SumOf(const std::map<std::string, Setting, std::less<>>& settings);
 std::string Packed(const WholeSave&);
 std::optional<WholeSave> Unpacked(std::string_view);   // none if anything in it is damaged
-std::optional<std::string> ReadWhole(const std::filesystem::path& file);
