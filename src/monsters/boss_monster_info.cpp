@@ -35,7 +35,7 @@ void BossMonsterInfo::SetBodyOn(bool on) {
   Get<Collider>()->SetOn(on);
   Find("HitBox")->Get<Collider>()->SetOn(on);
   if (auto fire = Find("Fire")) fire->SetActive(on);   // burns as long as it lives
-  if (auto light = Find("body/Img")->Get<Light2D>()) light->intensity = std::copysign(light->intensity, on ? 1.f : -1.f);   // as it shines
+  if (auto light = Find("body/Img")->Get<Light2D>()) light->on = on;
 }
 void BossMonsterInfo::LieDown(bool lies) {
   for (auto& sprite : sprs) sprite->order = lies ? -1 : 0;

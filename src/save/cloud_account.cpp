@@ -13,7 +13,7 @@
 
 COMPONENT(OrvaskCloudSaveData, FIELDS(), OPERATIONS(OrvaskLinkButton, PlayGamesLinkButton));
 
-void OrvaskCloudSaveData::Tell(const CloudService::Answer& failed) {
+void OrvaskCloudSaveData::TellFailure(const CloudService::Answer& failed) {
   static constexpr const char* keys[] = {"",
                                          "AccountAlreadyLinked",
                                          "AccountLinkLimitExceeded",
@@ -29,7 +29,7 @@ Routine OrvaskCloudSaveData::StartUp() {
   if (Cloud().Wanted()) {
     auto answer = Cloud().SignInAgain(Preferences::GetInt("PlayTime"));
     while (answer->Waits()) co_await NextStep();
-    if (answer->failure == CloudService::Request && Cloud().Reachable()) Tell(*answer);
+    if (answer->failure == CloudService::Request && Cloud().Reachable()) TellFailure(*answer);
     if (!Cloud().Reachable()) CloudUI::Toast("CloudFolderMissing", MessagePopupUI::Error);
     else co_await ReadAccount();
     co_await RealSeconds(0.1f);
@@ -66,7 +66,7 @@ Routine OrvaskCloudSaveData::SignIn(std::string provider) {
     if (answer->failure) {
       Stop("OfferAgain");
       if (!Cloud().Reachable()) co_return NoAnswer(provider.empty());
-      Tell(*answer);
+      TellFailure(*answer);
       title.SignFailedResetStartButtons();
       co_return;
     }
@@ -90,7 +90,7 @@ void OrvaskCloudSaveData::PlayGamesLinkButton() {
 Routine OrvaskCloudSaveData::Link(std::string provider) {
   auto answer = Cloud().Link(provider);
   while (answer->Waits()) co_await NextStep();
-  if (answer->failure) Tell(*answer);
+  if (answer->failure) TellFailure(*answer);
   else {
     CloudUI::Toast("AccountLinkSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
     co_await ReadAccount();

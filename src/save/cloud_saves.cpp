@@ -154,7 +154,7 @@ Routine OrvaskCloudSaveData::Choose(bool cloud) {
   auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept
   while (answer->Waits()) co_await NextStep();
   if (answer->failure) {   // neither takes the other's place: the next start asks again
-    Tell(*answer);
+    TellFailure(*answer);
     co_return the<PauseAndTouchStartUI>().SetTouchStartPossible();
   }
   if (cloud) co_return the<PauseAndTouchStartUI>().Load();

@@ -56,7 +56,7 @@ class OrvaskCloudSaveData : public Component {
   Routine SignIn(std::string provider);
   Routine OfferAgain(bool guest);   // if there is no answer
   void NoAnswer(bool guest);        // the buttons; a guest needs none to play
-  static void Tell(const CloudService::Answer& failed);
+  static void TellFailure(const CloudService::Answer& failed);
   Routine Link(std::string provider);
   Routine ReadAccount();   // the account, and what the cloud holds
   Routine CheckLinkedIdentityProviders();

@@ -179,7 +179,7 @@ TEST_F(Devices, AGuestWhoseSaveIsGoneHasHisHeroBack) {
 }
 
 TEST_F(Devices, ADamagedFileComesBackFromThere) {
-  const ItemCode ring = ItemCode::Ring0000 + 3001, found = ring + 1;
+  const ItemCode ring = Gear(ItemCode::Ring0000, Legend, 1), found = ring + 1;
   On("a");
   SignIn();
   Put(40, ring);

@@ -168,7 +168,7 @@ TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
 }
 
 TEST_F(ItemPopups, AThirdRingTakesTheFirstOnesPlace) {   // unless the player chooses the other
-  for (int tower : {0, 1, 2}) Put(ItemCode::Ring0000 + 3000 + tower);
+  for (int tower : {0, 1, 2}) Put(Gear(ItemCode::Ring0000, Legend, tower));
   const ItemPtr second = bag.GetItemInfo(1), third = bag.GetItemInfo(2);
   OpenBag();
   for (int n = 0; n < 3; ++n) {
@@ -181,7 +181,7 @@ TEST_F(ItemPopups, AThirdRingTakesTheFirstOnesPlace) {   // unless the player ch
 }
 
 TEST_F(ItemPopups, NothingIsSoldBehindThem) {
-  Put(ItemCode::Ring0000 + 1000);
+  Put(Gear(ItemCode::Ring0000, Rare, 0));
   the<ShopUI>().SetShopPanel(true);
   game.Run(0.3);
   Touch(0, "Canvas/ShopPanel/PopupInventory/Panel/ScrollRect/Contents");

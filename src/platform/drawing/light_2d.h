@@ -6,6 +6,7 @@
 // A round pool of light on the floor.
 class Light2D : public Component, public Shown<Light2D> {
  public:
+  bool on = true;
   float radius = 5, intensity = 1, halo = 0;   // halo: seen in the air, too
   float flicker = 0;                           // 0.09: as fire does
   glm::vec3 color{1, 0.58f, 0.16f};

@@ -249,7 +249,7 @@ void WorldPainter::AddLights(float between) {
   const float t = time + between * kStepSeconds;
   for (const Light2D* l : Light2D::Shown<Light2D>::All()) {
     const vec2 at = l->place.At(between).at;
-    if (l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
+    if (!l->on || l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
     auto figure = l->Get<Figure>();   // who shines takes the light along when he fades
     const float power = l->intensity * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
     const float wave = 1 + l->flicker * (0.55f * std::sin(t * 11 + at.x * 3) + 0.45f * std::sin(t * 17 + at.x * 7));

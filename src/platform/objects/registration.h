@@ -186,6 +186,7 @@ template <class T> struct Registered {
 // clang-format off
 #define FIELD_(T, n) Field{#n, &registration::SetField<T, &T::n>, registration::Refers<&T::n>()}
 #define OPERATION_(T, n) Operation{#n, &registration::CallOperation<T, &T::n>, &registration::Fits<&T::n>}
+#define PART_(T, n) {#n, [](T& made, const Value& v) { made.n = FromValue<decltype(made.n)>::Get(v); }}
 // clang-format on
 
 // EACH_OF(M, T, (a, b)): M(T, a), M(T, b). Up to 340 names.
@@ -215,8 +216,4 @@ template <class T> struct Registered {
       }                                                                                                            \
       return made;                                                                                                 \
     }                                                                                                              \
-  }
-#define PART_(T, n)                                                                    \
-  {                                                                                    \
-#n, [](T & made, const Value& v) { made.n = FromValue<decltype(made.n)>::Get(v); } \
   }
