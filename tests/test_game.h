@@ -16,6 +16,7 @@
 #include "platform/objects/log_state.h"
 #include "platform/objects/scene.h"
 
+inline constexpr const char* kLanguages[] = {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"};
 std::string PathOf(const Object&);   // "scene/Canvas/OptionPanel"
 
 class TestGame {

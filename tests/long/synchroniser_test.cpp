@@ -7,7 +7,7 @@
 #include "hero/body/player_info.h"
 #include "save/cloud_game.h"
 
-struct Synchroniser : Cloud {
+struct Synchroniser : OwnCopies {
   using Hero = std::map<int, int>;                         // what he was played: seconds, by session
   std::vector<Hero> heroes{{}};                            // a hero has as many Vyre as his place here
   int on[3] = {};                                          // which one each device has
@@ -17,15 +17,11 @@ struct Synchroniser : Cloud {
   std::string story;
   int Any(int n) { return static_cast<int>(chance() % n); }
 
-  fs::path CopyOf(int device) const { return folder / std::to_string(device); }
+  fs::path CopyOf(int device) const { return OwnCopies::CopyOf(std::to_string(device)); }
   void Start(int device) {
-    game.saves = folder.string() + "-saves/" + std::to_string(device);
-    fs::create_directories(CopyOf(device));
-    setenv("QUELVANE_CLOUD", CopyOf(device).c_str(), 1);
-    Begin(true);
-    Run(1);
-    if (Shown("Accounts")) SignIn(), Run(1);
-    const bool asked = Shown("Saves");
+    On(std::to_string(device));
+    if (Offers("Accounts")) SignIn(), Run(1);
+    const bool asked = Offers("Saves");
     if (asked) Title().ClickSave(true), Wait(), Run(1);
     const int now = static_cast<int>(the<PlayerInfo>().GetHaveVyres()), before = std::exchange(on[device], now);
     int lost = 0;
@@ -40,7 +36,6 @@ struct Synchroniser : Cloud {
     Title().SetPanel(false);
     EXPECT_FALSE(Title().panelOn) << story;
   }
-  bool Shown(const std::string& buttons) const { return FindInScene("Canvas2/StartPanel/Touch/" + buttons)->ActiveSelf(); }
   void PlayOn(int device, int seconds) {
     const int next = static_cast<int>(heroes.size());
     heroes.push_back(heroes[on[device]]);
@@ -50,11 +45,6 @@ struct Synchroniser : Cloud {
     Play(EnvironmentSet::playTime + seconds);
     Run(0.1);
     if (Any(3) == 0) Account().ForceSaveTry(), Wait();
-  }
-  void End() {
-    game.title = false, game.saves = folder.string() + "-saves/none";
-    setenv("QUELVANE_CLOUD", "0", 1);
-    game.Restart();
   }
   void Bring(int from, int to, bool well) {
     fs::create_directories(CopyOf(from)), fs::create_directories(CopyOf(to));

@@ -72,3 +72,20 @@ struct Cloud : testing::Test {
     Wait();
   }
 };
+
+// Several devices, each with its own copy of the cloud's folder.
+struct OwnCopies : Cloud {
+  fs::path CopyOf(const std::string& device) const { return folder / device; }
+  void On(const std::string& device) {
+    fs::create_directories(CopyOf(device));
+    setenv("QUELVANE_CLOUD", CopyOf(device).c_str(), 1);
+    Cloud::On(device);
+    Run(1);
+  }
+  void End() {   // nobody plays
+    game.title = false, game.saves = folder.string() + "-saves/none";
+    setenv("QUELVANE_CLOUD", "0", 1);
+    game.Restart();
+  }
+  bool Offers(const std::string& buttons) const { return FindInScene("Canvas2/StartPanel/Touch/" + buttons)->ActiveSelf(); }
+};

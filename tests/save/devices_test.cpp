@@ -9,15 +9,7 @@
 #include "platform/devices/input.h"
 #include "save/cloud_game.h"
 
-struct Devices : Cloud {
-  fs::path CopyOf(const std::string& device) const { return folder / device; }
-  void On(const std::string& device) {
-    game.saves = folder.string() + "-saves/" + device;
-    fs::create_directories(CopyOf(device));
-    setenv("QUELVANE_CLOUD", CopyOf(device).c_str(), 1);
-    Begin(true);
-    Run(1);
-  }
+struct Devices : OwnCopies {
   void PlayOn(int vyres, int seconds) {   // until the game is closed
     Title().SetPanel(false);
     EXPECT_FALSE(Title().panelOn);
@@ -34,8 +26,7 @@ struct Devices : Cloud {
       fs::copy_file(file.path(), CopyOf(to) / name, fs::copy_options::overwrite_existing);
     }
   }
-  void End() { game.title = false, setenv("QUELVANE_CLOUD", "0", 1), game.saves = folder.string() + "-saves/none", game.Restart(); }
-  bool Asked() const { return FindInScene("Canvas2/StartPanel/Touch/Saves")->ActiveSelf(); }
+  bool Asked() const { return Offers("Saves"); }
 };
 
 TEST_F(Devices, EndWithTheLongerSaveHoweverItComes) {

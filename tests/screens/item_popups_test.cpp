@@ -225,7 +225,7 @@ TEST_F(ItemPopups, ShowEveryItemWhole) {
   auto list = FindInScene(kPane + "ScrollRect");
   EXPECT_GE(list->Get<Widget>()->Extent().y, list->Find("Content")->Get<Widget>()->Extent().y) << "all options are in sight";
   game.Draw();
-  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+  for (const char* language : kLanguages) {
     SCOPED_TRACE(language);
     SetLanguage(language);
     std::vector<std::string> names;

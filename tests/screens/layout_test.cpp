@@ -20,12 +20,21 @@ static void ShowAll(Object& object) {
   object.SetActive(true);
   for (Object* child : object.Children()) ShowAll(*child);
 }
+static Samples ShownOnHud(std::initializer_list<const char*> parts) {
+  Samples samples;
+  for (const char* part : parts) {
+    Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
+    ShowAll(shown);
+    samples.Show(shown);
+  }
+  return samples;
+}
 
 // Nothing covers another, sticks out or is cut.
 static void FitsEverywhere(TestGame& game, Samples& samples, auto eachScreen) {
   game.Draw();
   for (ivec2 size : {ivec2(1280, 720), ivec2(2400, 1080), ivec2(960, 720), ivec2(854, 480)})
-    for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+    for (const char* language : kLanguages) {
       SCOPED_TRACE(std::to_string(size.x) + "x" + std::to_string(size.y) + " " + language);
       SetLanguage(language);
       samples.Say();
@@ -40,12 +49,7 @@ static void FitsEverywhere(TestGame& game, Samples& samples, auto eachScreen) {
 TEST(Hud, FitsWithKeys) {
   TestGame game;
   game.Run(0.1);
-  Samples samples;
-  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "ExpBox", "RightBottom/Pc"}) {
-    Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
-    ShowAll(shown);
-    samples.Show(shown);
-  }
+  Samples samples = ShownOnHud({"UserInfo", "TopBar", "BossHealth", "ExpBox", "RightBottom/Pc"});
   FindInScene("Canvas/NormalPanel/RightBottom/Pc/RightPlusOptionBts")->SetActive(false);
   FitsEverywhere(game, samples, [](auto check) { check(); });
 }
@@ -54,12 +58,7 @@ TEST(Hud, FitsWithTouch) {
   game.Run(0.1);
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
   the<KeyboardChecker>().ApplyUI();
-  Samples samples;
-  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"}) {
-    Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
-    ShowAll(shown);
-    samples.Show(shown);
-  }
+  Samples samples = ShownOnHud({"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"});
   the<KeyboardChecker>().ApplyUI();   // no key caps
   FitsEverywhere(game, samples, [](auto check) { check(); });
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
@@ -132,7 +131,7 @@ TEST(Screens, SayEveryNameInFull) {
   std::map<std::tuple<std::string, float, float>, Text*> different;   // of a list's many rows, one
   for (Text* text : samples.texts)
     if (text->sample.find('{') != std::string::npos) different[{text->sample, text->Extent().x, text->font}] = text;
-  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+  for (const char* language : kLanguages) {
     SetLanguage(language);
     for (auto& [kind, text] : different) {
       const Opened opened(text->object());
@@ -161,7 +160,7 @@ TEST(Screens, SayEverySkillAndItsLevelInFull) {
   const auto& skills = the<SkillManager>();
   std::vector<int> longest(SkillManager::skillMaxNum);
   std::iota(longest.begin(), longest.end(), 1);
-  for (const char* language : {"en", "ko", "ja", "zh-CN", "zh-TW", "ru", "es", "fr", "vi"}) {
+  for (const char* language : kLanguages) {
     SetLanguage(language);
     std::ranges::sort(longest, std::greater{}, [&](int skill) { return skills.GetSkillName(static_cast<SkillName>(skill)).size(); });
     for (int i = 0; i < 8; ++i) {
