@@ -157,7 +157,6 @@ void WorldPainter::Draw(Painter& painter, float between) {
     DrawGlints(*map, between);
   }
 
-  DrawDangers(between);
   DrawItems(between);
   DrawRims(0.4f);
   DrawLinesAndTrails(between);
@@ -195,6 +194,7 @@ void WorldPainter::DrawItems(float between) {
   }
   for (auto i = standing; i != items.end(); ++i)
     if (i->particles) DrawParticles(*i->particles, true, between);
+  DrawDangers(between);   // no rug and no blast hides them
   for (auto i = standing; i != items.end(); ++i)   // shadows lie under everybody
     if (i->sprite) DrawSprite(*i->sprite, between, {.shadow = true});
   for (auto i = standing; i != items.end(); ++i) {
