@@ -137,6 +137,9 @@ TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   EXPECT_EQ(cap(), "Space");
   game.Tap(Key::Escape);
   EXPECT_TRUE(menu.panelOn);
+  game.PlugPad();
+  game.Tap(PadButton::East);
+  EXPECT_FALSE(menu.panelOn) << "a pad that comes back in the menu leads out of it";
 }
 
 TEST_F(Controls, FingersMoveAndShootAtOnce) {

@@ -20,7 +20,7 @@ static bool Playing() { return TimeScale() > 0.1f; }
 void CharControlUI::Frame() {
   if (the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad) {
     Playing() ? PlayingPad() : static_cast<void>(PanelKeys::Read(true).Drive());
-  } else if (KeyboardChecker::keyboardOn || NewInput::KDown(Key::Escape)) {   // a phone's way back
+  } else if (KeyboardChecker::keyboardOn || PanelKeys::GoesBack()) {
     if (NewInput::KDown(Key::Tab)) ChangeMovementKeys();
     if (Playing()) {
       PlayingKeys();

@@ -5,6 +5,7 @@
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
 
+bool PanelKeys::GoesBack() { return NewInput::KDown(Key::Escape) || Pad::Down(PadButton::East); }
 PanelKeys PanelKeys::Read(bool pad) {
   using P = GamepadManager;
   auto& gamepad = the<P>();
@@ -23,7 +24,7 @@ PanelKeys PanelKeys::Read(bool pad) {
     k.north = is(PadButton::North), k.west = is(PadButton::West);
   } else {
     auto is = [&](int slot) { return NewInput::KDown(hud.KeyOf(slot)) && !(ring && hud.KeyOf(slot) == Key::Enter); };
-    k.back = NewInput::KDown(Key::Escape), k.attack = is(Hud::Attack), k.talk = is(Hud::Conversation);
+    k.back = GoesBack(), k.attack = is(Hud::Attack), k.talk = is(Hud::Conversation);
     k.potion1 = is(Hud::Potion1), k.potion2 = is(Hud::Potion2);
   }
   return k;
