@@ -945,6 +945,7 @@ translation("es", {
     SlimeGold = "Oro +{TARGET}%",
     SlimeItems = "Qué poner",
     SlimePutIn = "Poner",
+    SlimeNothing = "Aún nada. Los limos dejan gelatinas.",
     SlimeSlots = "Las gelatinas traen mejores premios",
     SlimeTakeOut = "Dejar vacío",
     SlimeTime = "Tiempo +{TARGET}s",

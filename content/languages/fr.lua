@@ -945,6 +945,7 @@ translation("fr", {
     SlimeGold = "Or +{TARGET}%",
     SlimeItems = "Que mettre ?",
     SlimePutIn = "Mettre",
+    SlimeNothing = "Rien encore. Les slimes laissent des gelées.",
     SlimeSlots = "Les gelées enrichissent le butin",
     SlimeTakeOut = "Laisser vide",
     SlimeTime = "Temps +{TARGET}s",

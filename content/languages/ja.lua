@@ -945,6 +945,7 @@ translation("ja", {
     SlimeGold = "ゴールド+{TARGET}%",
     SlimeItems = "入れる物",
     SlimePutIn = "入れる",
+    SlimeNothing = "まだありません。スライムがゼリーを落とします。",
     SlimeSlots = "ゼリーを入れると報酬が増えます",
     SlimeTakeOut = "空のままにする",
     SlimeTime = "時間+{TARGET}秒",

@@ -945,6 +945,7 @@ translation("ko", {
     SlimeGold = "골드 +{TARGET}%",
     SlimeItems = "무엇을 넣을까요?",
     SlimePutIn = "넣기",
+    SlimeNothing = "아직 없어요. 슬라임이 젤리를 남겨요.",
     SlimeSlots = "젤리를 넣으면 보상이 푸짐해져요",
     SlimeTakeOut = "비워 두기",
     SlimeTime = "시간 +{TARGET}초",

@@ -945,6 +945,7 @@ translation("ru", {
     SlimeGold = "Золото +{TARGET}%",
     SlimeItems = "Что положить",
     SlimePutIn = "Положить",
+    SlimeNothing = "Пока пусто. Желе остаётся от слизней.",
     SlimeSlots = "С желе награды щедрее",
     SlimeTakeOut = "Оставить пустым",
     SlimeTime = "Время +{TARGET}с",

@@ -945,6 +945,7 @@ translation("vi", {
     SlimeGold = "Vàng +{TARGET}%",
     SlimeItems = "Chọn thạch bỏ vào",
     SlimePutIn = "Bỏ vào",
+    SlimeNothing = "Chưa có gì. Slime sẽ để lại thạch.",
     SlimeSlots = "Bỏ thạch vào, thưởng hậu hơn",
     SlimeTakeOut = "Để trống",
     SlimeTime = "Thêm {TARGET}s",

@@ -945,6 +945,7 @@ translation("zh-TW", {
     SlimeGold = "金幣+{TARGET}%",
     SlimeItems = "放點什麼",
     SlimePutIn = "放進去",
+    SlimeNothing = "還沒有。史萊姆會掉落果凍。",
     SlimeSlots = "放果凍，獎勵更豐富",
     SlimeTakeOut = "空著",
     SlimeTime = "時間+{TARGET}秒",

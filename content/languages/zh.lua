@@ -945,6 +945,7 @@ translation("zh", {
     SlimeGold = "金币+{TARGET}%",
     SlimeItems = "放点什么",
     SlimePutIn = "放进去",
+    SlimeNothing = "还没有。史莱姆会掉落果冻。",
     SlimeSlots = "放果冻，奖励更丰厚",
     SlimeTakeOut = "空着",
     SlimeTime = "时间+{TARGET}秒",

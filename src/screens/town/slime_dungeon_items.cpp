@@ -41,6 +41,7 @@ void SlimeDungeonPopupUI::SettingInventoryIconObjects() {
       if (ItemPtr item = store.GetItemInfo(i, tab); ItemInfo::JellyGrade(item->item) >= 0 && Free(*item) > 0)
         itemSources.push_back({item, tab});
 
+  inventory->Find("Popup/Panel/Empty")->SetActive(itemSources.empty());
   while (invenIconObjs.size() < itemSources.size()) {
     int n = static_cast<int>(invenIconObjs.size());
     Object& icon = Copy("Prefabs/UI/ItemInSlime", *icons);
