@@ -15,7 +15,8 @@ end
 -- Colors that code writes into texts are dark: on our panels they turn into these.
 tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff", ["D56B80"] = "ff9fb4", ["E26829"] = "ffb95e",
   ["7739FF"] = "c39bff", ["3776F3"] = "7db4ff",
-  ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78" }      -- grades
+  ["8C3B3D"] = "c9b0b1", ["AC2C2E"] = "dfb0ae", ["BD161C"] = "f0b0a6", ["D4141A"] = "ffa894", ["DE1119"] = "ff9a78",      -- grades
+  ["EE7749"] = "ffa67e", ["E93939"] = "ff8079", ["AF27EA"] = "d99bff", ["3B68FF"] = "8fb2ff" }      -- difficulties
 
 -- What samples must have room for: the longest that the game ever writes. The tests put the widest name of each language in braces.
 longest = { amount = "888.888 M", vyre = "2,000,000,000", level = "500", health = "888888 / 888888", count = "88888", chance = "100.0%",
