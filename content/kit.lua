@@ -70,8 +70,8 @@ local function cost(name, currency, sample)          -- as wide as its number
 end
 function trade(t)                          -- a button with its price, in one or two currencies, as ShowPrice writes it
   t.picture = "frame/button-gold"
-  t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -6, -36, 48 }, font = 36, edge = 4 }
-  t[#t + 1] = box { "Cost", bottom = { 0, 15, -24, 42 }, row = 6, cost("CostBar0", "gold", longest.amount),
+  t[#t + 1] = text { "Text", key = take(t, "key"), sample = take(t, "sample"), top = { 0, -9, -36, 48 }, font = 36, edge = 4 }
+  t[#t + 1] = box { "Cost", bottom = { 0, 12, -24, 42 }, row = 6, cost("CostBar0", "gold", longest.amount),
     cost("CostBar1", "vyre", "115,000") }
   return image(t)
 end

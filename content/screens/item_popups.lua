@@ -3,7 +3,7 @@ local UI = "InventoryUI."
 
 scene("Canvas2", popup { "PlusSlotPopup", box = { 780, 420 }, closes = UI .. "SetPlusSlotPopupOn",
   text { "ContentsTx", sample = "{Inventory/ExpansionInventory}\n295 -> 300", top = { 0, -54, -210, 150 }, font = 39, wrap = true },
-  trade { "BuyItem", key = "Inventory/Expand", bottom = { 0, 48, 480, 144 }, click = UI .. "ClickPlusSlot" } })
+  trade { "BuyItem", key = "Inventory/Expand", bottom = { 0, 60, 480, 117 }, click = UI .. "ClickPlusSlot" } })
 
 -- ---- grades
 local rows = {}
@@ -20,14 +20,14 @@ end
 scene("Canvas2", popup { "ResetGradePanel", box = { 1260, 960 }, title = "Inventory/GradeReset", closes = UI .. "SetItemGradeResetPopupOff",
   button { text = "?", font = 60, dye = "slate", topleft = { 42, -30, 96, 96 }, click = { UI .. "SetGradeInfoPanelOn", true } },
   scroll { "ScrollRect", top = { 0, -141, 1146, 627 }, box { "Content", column = 6, rows } },
-  trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 33, 540, 144 }, click = UI .. "ChangeGradeOkButton" },
+  trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 45, 540, 117 }, click = UI .. "ChangeGradeOkButton" },
   image { "GradeInfoPanel", picture = "frame/popup", center = { 0, 0, 900, 420 }, off = true, over = true,
     click = { UI .. "SetGradeInfoPanelOn", false },
     text { key = "Inventory/GradeInfo", center = { 0, 0, -120, 300 }, wrap = true } } })
 scene("Canvas2", popup { "WarningLegendPanel", box = { 840, 480 }, closes = { UI .. "SetWarningLegendPopup", false },
   careful = true,
   text { key = "Inventory/WarningLegend", top = { 0, -66, -210, 180 }, font = 39, wrap = true },
-  trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 48, 480, 144 }, click = UI .. "ChangeGradeOkButton2" } })
+  trade { "ResetItem", key = "Inventory/Reset", bottom = { 0, 60, 480, 117 }, click = UI .. "ChangeGradeOkButton2" } })
 
 -- ---- jewels
 animations("jewel", { first = "Rest", Rest = { seconds = 1, loop = true },
