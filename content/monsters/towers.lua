@@ -103,6 +103,7 @@ local shine = { [0] = fire, pale, fire, cold, leaf, fire, violet, leaf, cold, vi
 local plainKinds = {}
 for tower = 0, 12 do
   local plain, special = towers[tower].plain, towers[tower].special
+  if #plain == 0 or #special == 0 then error "a tower has plain kinds of monsters and special ones" end
   plainKinds[tower + 1] = #plain
   for kind = 0, #plain + #special - 1 do
     local does, body, speed = table.unpack(plain[kind + 1] or special[kind + 1 - #plain])

@@ -126,7 +126,7 @@ void OrvaskCloudSaveData::LoadDatas() {
   const char* refused = !getPlayerInfoOk || !MayLoad() ? "-0" : CloudIsBehind() ? "-1" : dataSavingOrLoading ? "-2" : nullptr;
   if (!refused) return static_cast<void>(Load());
   Hud("FailLoad", refused);
-  if (std::exchange(loadType, 0) == 1 && !dataSavingOrLoading) the<PauseAndTouchStartUI>().LoadOkSetting();
+  if (!dataSavingOrLoading && std::exchange(loadType, 0) == 1) the<PauseAndTouchStartUI>().LoadOkSetting();   // else what runs does so
 }
 Routine OrvaskCloudSaveData::Load() {
   dataSavingOrLoading = true;

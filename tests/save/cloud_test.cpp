@@ -92,6 +92,11 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_EQ(Preferences::GetInt("Artifact5Lv"), 4);
   EXPECT_EQ(the<StageManager>().tower.type, TowerType::Tower1);
   EXPECT_GE(EnvironmentSet::playTime, 500);
+
+  Title().Load();
+  Title().Load();   // the start and a button may both want it
+  Run(2);
+  EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
 }
 
 // ---- ways to lose progress
