@@ -16,7 +16,7 @@ struct Fight : testing::Test {
   template <class Action> Action& Meet(const std::string& name, vec2 at, int power = 0) {   // 0: its own
     return *Enter(name, at, power).Get<Action>();
   }
-  vec2 UnderAWall();   // the hero walks there, as close as he can
+  vec2 UnderAWall();      // the hero walks there, as close as he can
   bool HitInThisStep();   // he heals before it
 
   struct Blows {

@@ -192,11 +192,14 @@ static bool WriteFiles() {
 }
 static bool WriteDatabase() {
   static bool renewed = false;   // once, until it can be written again
-  const bool written = database.Write(save, changed, sums);
+  bool written = database.Write(save, changed, sums);
   const bool bad = database.Damaged() || (database.ReadOnly() && access(folder.c_str(), W_OK) == 0);
-  if (!written && (!bad || std::exchange(renewed, true))) return false;
-  renewed = !written && !(RenewDatabase(true) && database.Write(save, changed, sums));
-  return !renewed;
+  if (!written && bad && !renewed) {
+    renewed = true;
+    written = RenewDatabase(true) && database.Write(save, changed, sums);
+  }
+  if (written) renewed = false;
+  return written;
 }
 void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
