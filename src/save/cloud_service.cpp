@@ -124,11 +124,14 @@ CloudService::Pending CloudService::Enter(const std::string& provider, int playe
         auto same = [&](const Save& save) { return provider.empty() ? SameAccount(own, save.account) : save.account.contains(provider); };
         const auto other = CloudFolder::Longest(all, same);   // two devices may have begun one each before they saw each other's
         if (other && (other->Played() > played || (own.is_null() && played <= little))) own = other->account;
-        const bool unknown = own.is_null(), linked = SameAccount(own, own);
+        const bool unknown = own.is_null(), linked = own.size() > 1;                   // more than his id
         if (!anew && !found && !linked) return void(reply.failure = Authentication);   // a guest in a new folder may choose again
         if (unknown) own = NewPlayer(folder);
         if (!provider.empty()) own[provider] = true;
-        if (Save fresh{own, Json::object(), Json::object()}; unknown) folder.Write(fresh);   // without room he plays all the same
+        if (unknown) {
+          Save fresh{own, Json::object(), Json::object()};
+          folder.Write(fresh);   // without room he plays all the same
+        }
         reply.data = own;
       },
       [this](Reply& reply) {

@@ -42,7 +42,7 @@ bool SaveDatabase::Open(const fs::path& in) {
   if (Run("PRAGMA locking_mode = EXCLUSIVE") && (Prepare() || !(InUse() || Damaged())) && Run("SELECT * FROM sqlite_schema")) return true;
   return !InUse() && !Damaged() && OpenToRead();
 }
-// On a disk that can only be read. Changes that lie beside the database can't be taken in there, so without them it is not his save.
+// On a disk that can only be read. Not while changes lie beside the database: they can't be taken in there, and the save would lack them.
 bool SaveDatabase::OpenToRead() {
   const std::string file = folder / kFile;
   std::error_code error;
