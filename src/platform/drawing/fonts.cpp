@@ -50,6 +50,7 @@ static std::string FontPath(const std::string& file) {
 struct Fonts::Face {
   FT_Face ft;
   int size = 0;
+  std::map<std::pair<char32_t, int>, std::optional<float>> advances;   // by letter and size: asked for at every layout
 };
 
 Fonts::Fonts() {
@@ -87,8 +88,11 @@ bool Fonts::Load(int face, char32_t c, int size) {
   if (!index || FT_Load_Glyph(f.ft, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return false;
   return f.ft->glyph->outline.n_points || c == ' ' || c == 0xa0 || c == 0x3000;   // some fonts claim letters that are empty
 }
-float Fonts::Advance(const Char& c, int size) {
-  return Load(c.face, c.code, size) ? static_cast<float>(faces[c.face]->ft->glyph->linearHoriAdvance) / 65536.f : 0;
+std::optional<float> Fonts::Advance(int face, char32_t c, int size) {
+  if (face < 0) return {};
+  auto [advance, isNew] = faces[face]->advances.try_emplace({c, size});
+  if (isNew && Load(face, c, size)) advance->second = static_cast<float>(faces[face]->ft->glyph->linearHoriAdvance) / 65536.f;
+  return advance->second;
 }
 
 const Fonts::Glyph& Fonts::Draw(const Char& c, int size, int edge) {
@@ -158,7 +162,7 @@ const std::vector<std::string>& Fonts::Files() {   // for this language; without
 static bool IsSign(char32_t c) { return c >= 0x2190 && c < 0x2c00; }
 void Fonts::ChooseFaces(std::vector<Char>& chars) {
   const auto& files = Files();
-  auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Load(Open(file), c.code, 32); };
+  auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Advance(Open(file), c.code, 32); };
   auto hasAll = [&](const std::string& file) {
     return std::ranges::all_of(chars, [&](auto& c) { return IsSign(c.code) || has(file, c); });
   };

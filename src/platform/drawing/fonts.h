@@ -2,6 +2,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 #include "platform/drawing/painter.h"
@@ -40,8 +41,9 @@ class Fonts {
   };
   struct Face;
   int Open(const std::string& file);
-  bool Load(int face, char32_t, int size);   // false: it has no such letter, or an empty one
-  float Advance(const Char&, int size);
+  bool Load(int face, char32_t, int size);                      // false: it has no such letter, or an empty one
+  std::optional<float> Advance(int face, char32_t, int size);   // none for such a letter
+  float Advance(const Char& c, int size) { return Advance(c.face, c.code, size).value_or(0); }
   struct Glyph {
     Sprite sprite;
     vec2 offset{0};
