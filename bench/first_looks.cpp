@@ -1,12 +1,15 @@
-// The first picture of every screen and of every tower, with the drawings of the last time kept or without: none may take longer than
-// 33 ms on a processor alone. The benchmark's time is the worst picture of the half second after it opens; "mostly" is the usual one.
+// Pictures of what was never drawn before: none may take longer than 33 ms on a processor alone, with the wait for its drawings.
+// FirstLook opens every screen and every tower; its time is the worst picture of the half second after that, "mostly" the usual one.
+// Run is the worst one while the hero runs through all rooms of a floor, to monsters and bosses who slept until then.
 #include <algorithm>
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 #include <functional>
 #include "bench_game.h"
 #include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/bag/inventory_manager.h"
+#include "hero/body/player_info.h"
 #include "platform/devices/device.h"
 #include "platform/devices/window.h"
 #include "platform/objects/scene.h"
@@ -18,36 +21,71 @@
 #include "screens/town/storage_ui.h"
 #include "screens/town/upgrade_item_ui.h"
 
-static void FirstLook(benchmark::State& state, const std::function<void()>& open) {
-  BenchFolder cache;
-  std::filesystem::create_directories(cache.folder + "-cache");
-  setenv("XDG_CACHE_HOME", (cache.folder + "-cache").c_str(), 1);
-  Window window({1280, 720}, true);
-  window.SetWhole(false);
+struct EmptyCache {
+  const std::string folder = BenchFolder().folder + "-cache";
+  EmptyCache() {
+    std::filesystem::create_directories(folder);
+    setenv("XDG_CACHE_HOME", folder.c_str(), 1);
+  }
+  ~EmptyCache() { std::filesystem::remove_all(folder); }
+};
+struct NewPlayer {
+  EmptyCache cache;
+  Window window{{1280, 720}, true};
   BenchGame game;
-  for (int n = 0; n < 300; ++n)
-    the<InventoryManager>().GetItem(ItemInfo::New(20 + n, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (n % 4 * 1000 + n % 13), 1),
-                                    false);
-  auto picture = [&] {
+  NewPlayer() {
+    window.SetWhole(false);
+    for (int i = 0; i < 100; ++i) Picture();
+  }
+  double Picture() {   // returns its seconds
     game.Step();
-    window.StepDone();
     auto start = std::chrono::steady_clock::now();
+    window.StepDone();
     window.Draw(1);
     glFinish();
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-  };
-  for (int i = 0; i < 100; ++i) picture();
+  }
+};
+
+static void FirstLook(benchmark::State& state, const std::function<void()>& open) {
+  NewPlayer player;
+  for (int n = 0; n < 300; ++n)
+    the<InventoryManager>().GetItem(ItemInfo::New(20 + n, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (n % 4 * 1000 + n % 13), 1),
+                                    false);
+  for (int i = 0; i < 50; ++i) player.Picture();
   for (auto _ : state) {
     open();
     std::vector<double> times;
-    for (int i = 0; i < 30; ++i) times.push_back(picture());
+    for (int i = 0; i < 30; ++i) times.push_back(player.Picture());
     std::ranges::sort(times);
     state.SetIterationTime(times.back());
     state.counters["mostly"] = times[times.size() / 2] * 1000;
   }
   state.counters["limit"] = 33;   // ms
-  std::filesystem::remove_all(cache.folder + "-cache");
 }
+
+static void Run(benchmark::State& state) {
+  NewPlayer player;
+  const int tower = static_cast<int>(state.range(0));
+  the<StageManager>().ChangeStage({static_cast<TowerType>(tower), StageManager::towerMaxFloor[tower], 0});
+  for (int i = 0; i < 60; ++i) player.Picture();
+  auto& floor = the<DungeonGenerationSystem>();
+  auto& hero = the<PlayerInfo>();
+  for (auto _ : state) {
+    double worst = 0;
+    for (int x = 0; x < floor.width; ++x)
+      for (int i = 0; i < floor.height; ++i) {
+        const vec2 goal = floor.RoomCenter({x, x % 2 ? floor.height - 1 - i : i});
+        for (vec2 at = hero.object().Position(); glm::distance(at, goal) > 0.4f; worst = std::max(worst, player.Picture())) {
+          hero.SetDivine(true);
+          hero.object().SetPosition(at += glm::normalize(goal - at) * 0.4f);
+        }
+      }
+    state.SetIterationTime(worst);
+  }
+  state.counters["limit"] = 33;   // ms
+}
+BENCHMARK(Run)->ArgName("tower")->Arg(0)->Arg(5)->Arg(12)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 static const int registered = [] {
   auto add = [](const std::string& name, std::function<void()> open) {

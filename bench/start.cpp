@@ -1,4 +1,4 @@
-// From the command to the first picture, which is the whole title: under 0.5 s. And what the program holds then: under 170 MB. Needs
+// From the command to the first picture, which is the whole title: under 0.5 s. And what the program holds then: under 155 MB. Needs
 // build/quelvane.
 #include <benchmark/benchmark.h>
 #include <cstdlib>
@@ -35,7 +35,7 @@ static void Start(benchmark::State& state) {
     state.ResumeTiming();
     double held = RunProgram(folder);
     if (held == 0) return state.SkipWithError("build/quelvane did not run");
-    state.counters["MB"] = held, state.counters["MBlimit"] = 170, state.counters["limit"] = 500;   // ms
+    state.counters["MB"] = held, state.counters["MBlimit"] = 155, state.counters["limit"] = 500;   // ms
   }
 }
 BENCHMARK(Start)->ArgName("firstEver")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();

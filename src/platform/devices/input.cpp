@@ -267,5 +267,6 @@ void ReadScreenEvent(const SDL_Event& e) {
   }
 }
 void DrawScreens(Painter& painter) { Screens::Current().Draw(painter); }
+bool ScreensHideWorld() { return Screens::Current().HidesWorld(); }
 bool ScreensAreBusy() { return Screens::Current().Busy(); }
 void ForgetScreens() { Screens::Current().Forget(); }

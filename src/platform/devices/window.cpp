@@ -124,11 +124,12 @@ void Window::ReadEvents() {
 }
 
 void Window::SetWhole(bool whole) { world->waits = whole; }
-void Window::StepDone() { world->StepDone(Pixels(), renderScale); }
+void Window::StepDone() { world->StepDone(Pixels(), renderScale, ScreensHideWorld()); }
 bool Window::Paint(float between) {
   PictureTime::Begin(world->waits);
   painter->Begin(Pixels(), renderScale);
-  world->Draw(*painter, between);
+  const bool before = std::exchange(hidden, ScreensHideWorld());
+  if (before || !hidden) world->Draw(*painter, between);   // what hides the world comes first; behind it the rest is made
   DrawScreens(*painter);
   return painter->End();
 }

@@ -47,6 +47,7 @@ class Window {
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
   bool renewed = false;              // its resolution has changed, and all drawings with it
   int pictures = 0;
+  bool hidden = false;   // a screen hid the world in the last picture
   std::unique_ptr<class Workers> workers;
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
@@ -55,5 +56,6 @@ class Window {
 // ---- what the screens provide
 void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: everything that is not the window's own
 void DrawScreens(Painter&);               // over the world, at every picture
+bool ScreensHideWorld();                  // a panel that covers it is open
 bool ScreensAreBusy();                    // some of their pictures are still being made
 void ForgetScreens();                     // their pictures are lost

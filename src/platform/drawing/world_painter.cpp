@@ -1,6 +1,7 @@
 #include "platform/drawing/world_painter.h"
 #include <SDL_timer.h>
 #include <algorithm>
+#include <set>
 #include "platform/drawing/animator.h"
 #include "platform/drawing/camera.h"
 #include "platform/drawing/danger.h"
@@ -14,6 +15,7 @@
 #include "platform/drawing/tile_map.h"
 #include "platform/objects/content.h"
 #include "platform/objects/scene.h"
+#include "platform/objects/scene_state.h"
 
 static constexpr float kFigure = 1.2f;   // figures are drawn larger than the room
 
@@ -80,19 +82,29 @@ void WorldPainter::PrepareGallery(ivec2 pixels, float shrunk) {
   auto camera = theOrNone<Camera>();
   if (!camera || pixels.y <= 0) return;
   ppu = static_cast<float>(pixels.y) / (camera->size * 2);
-  if (gallery.SetScale(std::round(ppu / shrunk) * 2 / 128))
-    gallery.Prepare(PicturesOfEffects());   // twice the pixels of a tile: sharp when turned and grown
+  if (gallery.SetScale(std::round(ppu / shrunk) * 2 / 128)) floor = 0;   // twice the pixels of a tile: sharp when turned and grown
   gallery.TakeFinished();
 }
 
-void WorldPainter::StepDone(ivec2 pixels, float shrunk) {
+void WorldPainter::StepDone(ivec2 pixels, float shrunk, bool hidden) {
   PrepareGallery(pixels, shrunk);
-  if (auto map = theOrNone<TileMap>(); map && std::exchange(floor, map->changes) != map->changes) gallery.Trim();
+  if (auto map = theOrNone<TileMap>(); map && std::exchange(floor, map->changes) != map->changes) {
+    gallery.Trim();
+    gallery.Prepare(PicturesOfThisFloor());
+  }
   for (SpriteRenderer* s : SpriteRenderer::Shown<SpriteRenderer>::All()) s->place.StepDone(s->object().World());
   for (Light2D* l : Light2D::Shown<Light2D>::All()) l->place.StepDone(l->object().World());
-  WaitForWhoIsSeen(pixels);
+  if (waits || !hidden) WaitForWhoIsSeen(pixels);
   MoveFigures(TimeScale() <= 0);
   if (TimeScale() > 0) MoveOn();
+}
+// Effects, and before them whoever lives on this floor: some sleep until the hero is near, and then no picture should come late.
+std::vector<std::string> WorldPainter::PicturesOfThisFloor() {
+  std::vector<std::string> pictures = PicturesOfEffects();
+  std::set<std::string> figures;
+  for (auto& figure : Scene::Current().root.AllInChildren<Figure>()) figures.insert(figure->picture);
+  pictures.insert(pictures.end(), figures.begin(), figures.end());
+  return pictures;
 }
 // Nobody who stands in view may be missing from a picture: a new drawing takes some milliseconds, once.
 void WorldPainter::WaitForWhoIsSeen(ivec2 pixels) {

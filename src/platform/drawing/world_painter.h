@@ -16,10 +16,10 @@ struct EffectLayer;
 class WorldPainter {
  public:
   WorldPainter();
-  void StepDone(ivec2 pixels, float shrunk);     // after each step: remembers where everything is
-  void Draw(Painter&, float between);            // between the last two steps
-  bool Busy() const { return gallery.Busy(); }   // some drawings are still being made
-  bool waits = false;                            // for every drawing: no picture may lack one
+  void StepDone(ivec2 pixels, float shrunk, bool hidden);   // after each step: remembers where everything is. hidden: nobody sees it
+  void Draw(Painter&, float between);                       // between the last two steps
+  bool Busy() const { return gallery.Busy(); }              // some drawings are still being made
+  bool waits = false;                                       // for every drawing: no picture may lack one
 
  private:
   struct Look {
@@ -45,6 +45,7 @@ class WorldPainter {
   Affine OverBearer(const SpriteRenderer&, float between) const;
 
   void PrepareGallery(ivec2 pixels, float shrunk);
+  static std::vector<std::string> PicturesOfThisFloor();
   void WaitForWhoIsSeen(ivec2 pixels);
   void MoveFigures(bool paused);
   void MoveOn();

@@ -89,6 +89,15 @@ void Screens::Draw(Painter& to) {
     painter->Picture("frame/focus", {b.low, unit, sharp, 1}, {{0, 0}, b.Size() / unit});
   to.SetNoClip();
 }
+bool Screens::HidesWorld() const {
+  bool hides = false;
+  for (Widget* root : Roots())
+    root->EachChild([&](Widget& w) {
+      auto panel = dynamic_cast<Panel*>(&w);
+      hides = hides || (panel && panel->covers && panel->object().Active());
+    });
+  return hides;
+}
 bool Screens::Busy() const { return painter->Busy(); }
 void Screens::Forget() {
   painter->Forget();
