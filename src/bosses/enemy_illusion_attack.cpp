@@ -54,7 +54,9 @@ void EnemyIllusionAttack::SetAttack(BigInt dam, vec2 direction) {
   ShowFlight(true);
   if (turns) object().SetAngle(AngleOf(direction));
   else object().SetScale({direction.x > 0 ? -1 : 1, 1});
-  Get<Danger>()->Announce(waits, direction * (speed * runs));
+  auto danger = Get<Danger>();
+  danger->burstsInWalls = Find("WallChk") != nullptr;
+  danger->Announce(waits, direction * (speed * runs));
   AttackRoutine();
 }
 Routine EnemyIllusionAttack::AttackRoutine() {

@@ -1,7 +1,9 @@
+#include <epoxy/gl.h>
 #include "bosses/enemy_hit_area.h"
-#include "hero/body/player_info.h"
+#include "bosses/enemy_illusion_attack.h"
+#include "fight.h"
 #include "platform/bodies/physics.h"
-#include "test_game.h"
+#include "platform/drawing/camera.h"
 
 // Whoever stands in what is drawn is hit, and nobody else: shapes of all kinds, turned and grown, and the hero somewhere around.
 TEST(Danger, WhatIsDrawnIsWhatHurts) {
@@ -29,4 +31,31 @@ TEST(Danger, WhatIsDrawnIsWhatHurts) {
     }
   EXPECT_GT(hits, 10);
   EXPECT_LT(hits, 38);
+}
+
+// What starts over a wall: a spear bursts there, a sword comes out and reaches the hero.
+struct DangerSeen : Fight {};
+TEST_F(DangerSeen, WhatComesOutOfAWallShowsItsWay) {
+  Alone();
+  game.Draw();
+  const vec2 stands = UnderAWall(), beside = stands + vec2(0.7f, -1.2f);
+  game.Run(0.5);
+  auto redness = [&] {
+    Window::Current()->Draw(1);
+    const auto& drawn = the<Camera>().drawn;
+    const ivec2 at = (beside - drawn.corner) * drawn.unit;
+    uint8_t color[4];
+    glReadPixels(at.x, at.y, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, color);
+    return color[0] - color[2];
+  };
+  for (int i = 0; i < 5; ++i) game.Run(0.1), redness();   // until the hall is drawn
+  for (auto [path, comes] : {std::pair{"Prefabs/DarkLordSpear", false}, {"Prefabs/EnemyFireSword", true}}) {
+    const int before = redness();
+    auto& shot = Copy(path, *FindInScene("Effects"), stands + vec2(0, 2.5f));
+    shot.Get<EnemyIllusionAttack>()->SetAttack(10, {0, -1});
+    game.Run(0.4);
+    EXPECT_EQ(redness() > before + 15, comes) << path;
+    shot.Destroy();
+    game.Run(0.1);
+  }
 }

@@ -28,13 +28,16 @@ static ContentFunction dangersFunction("dangers", [](const std::vector<Value>& a
 // ---- from the warning to the blow
 static const Collider& Victim() { return *FindInScene(hurt)->Get<Collider>(); }
 
-static vec2 UpToTheWall(vec2 from, vec2 way) {
-  const float steps = std::ceil(glm::length(way) * 4);   // of a quarter of a cell
+vec2 Danger::UpToTheWall() const {
+  const float steps = std::ceil(glm::length(flies) * 4);   // of a quarter of a cell
+  bool inRoom = burstsInWalls;
   for (float step = 0; step < steps; ++step) {
-    const vec2 gone = way * (step / steps), cell = glm::floor(from + gone);
-    if (Walls().Solid(static_cast<int>(cell.x), static_cast<int>(cell.y))) return gone;
+    const vec2 gone = flies * (step / steps);
+    const bool wall = Walls().Solid(object().Position() + gone);
+    if (wall && inRoom) return gone;
+    inRoom |= !wall;
   }
-  return way;
+  return flies;
 }
 
 void Danger::Announce(float in, vec2 along) {
@@ -45,7 +48,7 @@ void Danger::Announce(float in, vec2 along) {
   struck = false;
   turns.clear();
   flies = along;
-  way = UpToTheWall(object().Position(), flies);
+  way = UpToTheWall();
   place.Begin();
   Hide();
   Show(this);
@@ -76,7 +79,7 @@ void Danger::Step() {
     struck = true;
     flare = 1;
   } else {
-    way = UpToTheWall(object().Position(), flies);   // whoever draws back comes from there
+    way = UpToTheWall();   // whoever draws back comes from there
   }
   if (!turns.empty()) way = turns[0] - object().Position();
   else if (struck) way = vec2(0);   // the lane is gone: its own spot runs along under it

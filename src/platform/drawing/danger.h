@@ -13,6 +13,7 @@ NAMED_ENUM(DangerKind, Hurts, Freezes, Pulls, Heals);
 class Danger : public Component, public Shown<Danger> {
  public:
   DangerKind kind = DangerKind::Hurts;   // its color and its rim: dangers { ... } in content
+  bool burstsInWalls = false;            // else it comes out of one that it begins in
   // It strikes in so many seconds, and flies that way from there: to the next wall at most.
   void Announce(float seconds, vec2 way = vec2(0));
   void Announce(float seconds, DangerKind, vec2 way = vec2(0));
@@ -25,7 +26,8 @@ class Danger : public Component, public Shown<Danger> {
  private:
   friend class WorldPainter;
   void Disable() override { Hide(); }
-  void Step();                        // only where there is a picture
+  void Step();   // only where there is a picture
+  vec2 UpToTheWall() const;
   static constexpr float kSeen = 2;   // seconds before the blow, at most
   float seconds = 0;                  // from when it is seen to the blow
   float age = 0;                      // since it is seen; below 0 it isn't yet
