@@ -5,7 +5,7 @@ function burns(color)                                     -- on a boss, while it
 end
 for _, color in ipairs { "Soul", "Fire" } do
   particles("burns-" .. color, { picture = "shot/flame-" .. color, rate = 12, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 1, 0.5 },
-    area = { 0.5, 0.25 }, rise = 3, self = 1 })
+    area = { 0.5, 0.25 }, rise = 3, self = 1, follows = true })
 end
 function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
