@@ -13,6 +13,6 @@ template("Prefabs/CharSkill/ManaVestige", object { ManaVestigeCharSkill {}, Body
     color = { 0.7, 0.5, 1, 0.6 } }, Light2D { radius = 1.8, intensity = 0.5, halo = 0.2, color = { 0.7, 0.5, 1 } } },
   object { "BeAttackedEffect", off = true, Particles { effect = "struck-Purple" } } })
 template("Prefabs/CharSkill/SoulSword", object { SoulSwordScript {}, Body {}, Collider { kind = "Shot", radius = 0.4, on = false },
-  object { "Img", SpriteRenderer { picture = "shot/shard-Soul", self = 1, scale = { 0.45, 0.6 }, color = { 1, 1, 1, 0.8 } },
+  object { "Img", angle = 90, SpriteRenderer { picture = "shot/sword-Soul", self = 1, scale = { 0.6, 0.5 }, color = { 1, 1, 1, 0.85 } },
     Light2D { radius = 1, intensity = 0.25, halo = 0.1, color = { 0.66, 0.72, 1 } } },
   object { "MoveLineEffect", off = true, Trail { seconds = 0.2, width = 0.35, color = { 0.66, 0.72, 1, 0.7 } } } })
