@@ -100,7 +100,7 @@ local function rune(kind, life, fields, radius, color, effect)
   fields.fade = 0.2
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 },
       Light2D { radius = 2.8, intensity = 0.7, color = color },
-    object { "OnEffect", EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
+    object { "OnEffect", at = body_high, EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
       object { "Strike", off = true, Particles { effect = effect } } }, bursts(color),
       stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end
