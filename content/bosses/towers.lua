@@ -56,9 +56,10 @@ local function ball(name, color, light, burst, clip)
       Light2D { radius = 2.6, intensity = 0.8, color = light } },
     object { "EndEffect", off = true, Particles { effect = burst }, sounds { clip = clip, volume = 0.5, playAtEnable = true } } })
 end
-ball("EnemyBlueFireBall", "Ice", { 0.5, 0.8, 1 }, "ice-break", "IceBreak")
+ball("EnemyBlueFireBall", "Ice", { 0.5, 0.8, 1 }, "cold-bursts", "IceBreak")
 ball("EnemyFireBall", "Fire", { 1, 0.55, 0.2 }, "floor-explodes", "Explosion")
 ball("EnemyWarlockBall", "Purple", { 0.75, 0.4, 1 }, "dark-bursts", "Explosion")
-particles("dark-bursts", { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 2.6, grow = { 0.5, 1 }, self = 1,
-    light = { 0.75, 0.4, 1, 1 }, radius = 4 },
-  flying_sparks(22, 8, dark), strike_wave(1.25, dark))
+for name, look in pairs { cold = { "Ice", ice }, dark = { "Purple", dark } } do
+  particles(name .. "-bursts", { picture = "shot/burst-" .. look[1], burst = 1, life = 0.35, size = 2.6, grow = { 0.5, 1 }, self = 1 },
+    flying_sparks(22, 8, look[2]), strike_wave(1.25, look[2]))
+end
