@@ -141,4 +141,9 @@ runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8, push 
   object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
     Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
 particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8,
-  at = { 0, 1 }, self = 1 }, ring(2.2, { 0.7, 0.92, 1, 1 }))
+  at = { 0, 1 }, self = 1 }, { picture = "effect/puff", burst = 16, life = { 0.3, 0.7 }, speed = { 0.5, 2 }, size = { 0.8, 1.6 },
+    area = { 0.8, 1 }, at = { 0, 1.2 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.6, color = { 0.85, 0.95, 1, 0.8 } })
+local stamp = { strike_wave(1, { 0.7, 0.92, 1, 1 }) }
+for _, layer in ipairs(stamp) do layer.at = { 0, 0.25 } end                       -- as his blow lies
+particles("snow-stamp", stamp[1], stamp[2], { picture = "shot/snowball", burst = 16, life = { 0.3, 0.5 }, speed = { 3, 6 },
+  way = { 30, 150 }, size = { 0.15, 0.35 }, rise = -14, self = 1 })

@@ -11,7 +11,7 @@ local function boss(name, kind, tower, t)
   local fields = t.info or {}
   fields.monType, fields.monTower, fields.monTall = kind, tower, fields.monTall or 2.6
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
-    family = t.family or "heavy", strikes = "swipe-boss", mirrored = t.mirrored, size = 2, shine = t.shine or { 0.7, 0.6, 1 },
+    family = t.family or "heavy", strikes = t.strikes or "swipe-boss", mirrored = t.mirrored, size = 2, shine = t.shine or { 0.7, 0.6, 1 },
     tall = 2.6, mass = 8, damping = 40,
     info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
       t[1], t[2] })
@@ -80,7 +80,7 @@ boss("OtherBoss1000", "WorldBoss", 10, { set = "reaper-healer",
   info = { bossNameNum = 10 }, burns "Fire" })
 boss("BonusBoss0000", "BonusBoss", 0, { family = "slime", class = BonusMonsterInfo,
   action = PlainBossMonsterAction { baseScanDist = 14, mulMoveSpeed = 1.5, attackDist = reach } })
-boss("ChristmasBoss0000", "ChristmasBoss", 0, { class = ChristmasBossMonsterInfo, action = ChristmasBossMonsterAction { baseScanDist = 14,
-    attackDist = { 2.8, 5 } },
+boss("ChristmasBoss0000", "ChristmasBoss", 0, { strikes = "snow-stamp", class = ChristmasBossMonsterInfo,
+  action = ChristmasBossMonsterAction { baseScanDist = 14, attackDist = { 2.8, 5 } },
   object { "TeleportStickEffect", off = true, Particles { effect = "snow-bursts" } },
     object { "TeleportEffect", off = true, Particles { effect = "snow-bursts" } } })
