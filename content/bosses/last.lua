@@ -53,7 +53,7 @@ particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burs
 particles("dark-arrow-lands", { picture = "shot/arrow-Purple", burst = 1, life = 0.25, size = 1.6, angle = -90, at = { 0, 0.6 }, self = 1,
     fade = { 0, 0.4 }, light = { 0.75, 0.45, 1, 0.5 } }, flying_sparks(6, 4, violet))
 hit_area("DarkLordLongSword", { warn = 0.45, hurts = 0.2, fade = 0.6 }, { size = { 7.5, 1.2 } }, "long-sword", "Swing")
-particles("long-sword", { picture = "shot/sword-Purple", burst = 1, life = 0.35, size = 7.5, way = 0, along = true, self = 1,
+particles("long-sword", { picture = "shot/great-sword-Purple", burst = 1, life = 0.35, size = 1, way = 0, along = true, self = 1,
   fade = { 0, 0.5 }, light = { 0.75, 0.45, 1, 0.9 }, radius = 4 }, { picture = SPARK, adds = true, burst = 30, life = { 0.2, 0.5 },
     speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
@@ -68,12 +68,12 @@ particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, 
   fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, flying_sparks(8, 6, red))
 hit_area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
   comes "big-sword-falls")
-particles("big-sword-falls", { picture = "shot/sword-Red", burst = 1, life = 1.12, size = 7, angle = -90, at = { 0, 11 }, self = 1,
+particles("big-sword-falls", { picture = "shot/great-sword-Red", burst = 1, life = 1.12, size = 1.2, angle = -90, at = { 0, 12.3 }, self = 1,
     fade = { 0.1, 0 } },
-  { picture = "shot/sword-Red", after = 1.1, burst = 1, life = 0.27, size = 7, angle = -90, at = { 0, 11 }, way = -90, speed = 28,
-    self = 1, fade = { 0, 0 } })
-particles("big-sword", { picture = "shot/sword-Red", burst = 1, life = 0.7, size = 7, angle = -90, at = { 0, 3.4 }, self = 1,
-  fade = { 0, 0.4 } }, flying_sparks(40, 11, red), strike_wave(2.6, red))
+  { picture = "shot/great-sword-Red", after = 1.1, burst = 1, life = 0.31, size = 1.2, angle = -90, at = { 0, 12.3 }, way = -90,
+    speed = 26, self = 1, fade = { 0, 0 } })
+particles("big-sword", { picture = "shot/great-sword-Red", burst = 1, life = 0.5, size = 1.2, angle = -90, at = { 0, 4.7 }, self = 1,
+  fade = { 0, 0.8 } }, flying_sparks(40, 11, red), strike_wave(2.6, red))
 hit_area("DragonShout", { warn = 0.15, hurts = 0.45, fade = 1, pulse = 0.025, grows = { { 10, 0 }, { 44, -17 } } }, { size = { 10, 30 } },
   "dragon-shout", "Roar")
 for i = 0, 3 do

@@ -20,7 +20,7 @@ particles("ice-slash", { picture = "shot/slash-Ice", burst = 1, life = 0.3, size
   strike_wave(1.7, ice))
 
 hit_area("EnemyExcalibur", { warn = 0.9, hurts = 0.3, fade = 1.2, frozenTime = 2.4 }, { size = { 6, 1.6 } }, "sword-falls", "IceBreak")
-particles("sword-falls", { picture = "shot/sword-Ice", burst = 1, life = 0.5, size = 4.7, along = true, way = 0, self = 1,
+particles("sword-falls", { picture = "shot/great-sword-Ice", burst = 1, life = 0.5, size = 0.82, along = true, way = 0, self = 1,
   fade = { 0.05, 0.5 } }, { picture = "shot/shard-Ice", burst = 22, life = { 0.3, 0.6 }, speed = { 1, 6 }, area = { 3, 0.4 },
     size = { 0.3, 0.6 }, angle = { 0, 360 }, self = 1 },
   { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice,
