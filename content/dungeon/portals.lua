@@ -19,7 +19,7 @@ for i, color in ipairs { { 0.46, 1, 0.9, 1 }, { 0.52, 1, 0.41, 1 }, { 1, 0.74, 0
   template("Prefabs/System/QuickHomePortal" .. i - 1, object {
     Collider { kind = "Zone", radius = 0.8 },
     QuickPortalObjectScript {},
-    picture("portal-ring", 0, -41), picture("portal-swirl", 0.05, -40, color),
+    picture("portal-ring", 0, -2), picture("portal-swirl", 0.05, -1, color),
     object { "Light", Light2D { radius = 3, intensity = 0.6, halo = 0.2, color = color } },
     object { "OnEffect", Particles { effect = "portal-opens", playing = false } } })
 end

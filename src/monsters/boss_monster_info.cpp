@@ -38,7 +38,7 @@ void BossMonsterInfo::SetBodyOn(bool on) {
   if (auto light = Find("body/Img")->Get<Light2D>()) light->on = on;
 }
 void BossMonsterInfo::LieDown(bool lies) {
-  for (auto& sprite : sprs) sprite->order = lies ? -1 : 0;
+  for (auto& sprite : sprs) sprite->order = lies ? -3 : 0;   // under portals and loot
 }
 
 void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
