@@ -2,9 +2,6 @@
 local SPARK = "world/fx-spark"
 local violet, red = { 0.75, 0.45, 1, 1 }, { 1, 0.35, 0.3, 1 }
 local function comes(effect) return object { Particles { effect = effect } } end   -- seen before it strikes
-local function ring(radius, color)
-  return shock(radius, color, { life = 0.4, grow = { 0.3, 1 }, light = { color[1], color[2], color[3], 0.9 }, radius = 1.5 * radius })
-end
 
 -- ---- the stone devil's statues, and the soldiers that step out of them
 for kind = 0, 2 do template("Prefabs/StoneStatue" .. kind, object { Figure { picture = "monster/OtherMon060" .. kind } }) end
@@ -44,8 +41,8 @@ template("Prefabs/DarkLordWhirlBall", object { DarkLordWhirlBall {}, Danger {}, 
       spin = 400 },
     Trail { seconds = 0.3, width = 1, color = { 0.75, 0.4, 1, 0.5 } }, Light2D { radius = 3, intensity = 0.8, color = { 0.75, 0.45, 1 } } },
   object { "EndEffect", off = true, at = beside, Particles { effect = "dark-whirl" } } })
-particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1 },
-  ring(1.7, violet), flying_sparks(14, 8, violet))
+particles("dark-whirl", { picture = "shot/slash-Purple", burst = 2, life = 0.3, size = 2.8, angle = { 0, 360 }, spin = 900, self = 1,
+  light = { 0.75, 0.45, 1, 0.9 }, radius = 2.5 }, flying_sparks(14, 8, violet))
 hit_area("DarkLordArrow", { warn = 0.5, hurts = 0.12, fade = 0.5 }, { radius = 0.5 }, "dark-arrow-lands", "CastSpell",
   comes "dark-arrow-falls")
 particles("dark-arrow-falls", { picture = "shot/arrow-Purple", after = 0.3, burst = 1, life = 0.2, size = 1.6, at = { 0, 8.6 }, way = -90,
@@ -68,8 +65,8 @@ particles("dragon-sword", { picture = "shot/sword-Red", burst = 1, life = 0.45, 
   fade = { 0, 0.4 }, light = { 1, 0.35, 0.3, 0.5 } }, flying_sparks(8, 6, red))
 hit_area("BigDragonSword", { warn = 1.37, hurts = 0.1, fade = 1, pushesAway = 4500 }, { radius = 2.6 }, "big-sword", "Explosion",
   comes "big-sword-falls")
-particles("big-sword-falls", { picture = "shot/great-sword-Red", burst = 1, life = 1.12, size = 1.2, angle = -90, at = { 0, 12.3 }, self = 1,
-    fade = { 0.1, 0 } },
+particles("big-sword-falls", { picture = "shot/great-sword-Red", burst = 1, life = 1.12, size = 1.2, angle = -90, at = { 0, 12.3 },
+    self = 1, fade = { 0.1, 0 } },
   { picture = "shot/great-sword-Red", after = 1.1, burst = 1, life = 0.31, size = 1.2, angle = -90, at = { 0, 12.3 }, way = -90,
     speed = 26, self = 1, fade = { 0, 0 } })
 particles("big-sword", { picture = "shot/great-sword-Red", burst = 1, life = 0.5, size = 1.2, angle = -90, at = { 0, 4.7 }, self = 1,
@@ -92,16 +89,18 @@ local function stands(picture, set)
   return object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.5 }, Collider { kind = "MonsterHurt", radius = 0.55 } },
     object { "body", object { "Img", Figure { picture = picture }, Animator { set = set or "thing" } } }
 end
-local function bursts(color) return object { "OffEffect", off = true, Particles { effect = "rune-breaks" },
+local function bursts(look, color) return object { "OffEffect", off = true, at = { 0, 0.6 }, Particles { effect = "breaks-" .. look },
   Light2D { radius = 2, intensity = 0.3, color = color }, sounds { clip = "IceBreak", volume = 0.5, playAtEnable = true } } end
-particles("rune-breaks", { picture = "shot/shard-Purple", burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 },
-    angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, ring(1, violet))
+for look, color in pairs { Purple = violet, Ice = { 0.55, 0.9, 1, 1 }, Red = red } do
+  particles("breaks-" .. look, { picture = "shot/shard-" .. look, burst = 14, life = { 0.3, 0.6 }, speed = { 2, 6 }, size = { 0.3, 0.5 },
+    angle = { 0, 360 }, spin = { -400, 400 }, rise = -8, self = 1 }, flying_sparks(12, 5, color))
+end
 local function rune(kind, life, fields, radius, color, effect)
   fields.fade = 0.2
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 },
       Light2D { radius = 2.8, intensity = 0.7, color = color },
     object { "OnEffect", at = body_high, EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
-      object { "Strike", off = true, Particles { effect = effect } } }, bursts(color),
+      object { "Strike", off = true, Particles { effect = effect } } }, bursts("Purple", color),
       stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end
 local forever = 100000
@@ -125,11 +124,15 @@ for kind, hits in pairs { [0] = 20, 30 } do
       Light2D { radius = 3.4, intensity = 0.8, color = color },
     object { "ImpossibleUse", sealed("1", crossed(0, "skills")), sealed("2", crossed(0, "potions")),
       sealed("3", crossed(-0.47, "skills"), crossed(0.47, "potions")) },
-    bursts(color), stands("monster/DragonCrystal" .. kind) })
+    bursts(kind == 0 and "Ice" or "Red", color), stands("monster/DragonCrystal" .. kind) })
 end
+particles("phase-gathers", { picture = "effect/vortex", adds = true, rate = 5, seconds = 0.6, life = 0.6, size = 1.5, grow = { 1, 0.3 },
+    spin = 260, fade = { 0.3, 0.4 }, color = { 0.75, 0.45, 1, 0.6 }, under = true },
+  { picture = SPARK, adds = true, rate = 70, seconds = 0.8, life = { 0.4, 0.8 }, speed = 0, size = { 0.3, 0.6 }, rise = 7,
+    area = { 1.4, 0.5 }, color = violet, light = { 0.75, 0.45, 1, 0.1 } })
 hit_area("PhaseWave", { warn = 0.6, hurts = 0.3, fade = 0.8, pushesAway = 4000 }, { radius = 3.4 }, "phase-begins", "Roar")
 for i = 0, 2 do
-  particles("phase-begins", shock(announced(3.4), violet, { after = i * 0.1, life = 0.45, grow = { 0.2, 1 }, spin = 200,
+  particles("phase-begins", shock(announced(3.4), violet, { after = i * 0.08, life = 0.25, grow = { 0.2, 1 }, spin = 200,
     light = { 0.8, 0.4, 1, 0.9 }, radius = 6 }))
 end
 particles("phase-begins", flying_sparks(40, 12, violet))

@@ -54,7 +54,7 @@ for world = 0, 10 do
   end
 end
 -- ---- the lords of the last worlds
-local phase = object { "PhaseEffect", off = true, at = { 0, 1.2 }, Particles { effect = "phase-begins" } }
+local phase = object { "PhaseEffect", off = true, at = { 0, 0.3 }, Particles { effect = "phase-gathers" } }
 boss("OtherBoss0600", "StoneDevil", 6, { set = "stone-devil", info = { bossNameNum = 6 },
   action = StoneDevilMonsterAction { baseScanDist = 30 } })
 boss("OtherBoss0700", "DarkLord", 7, { set = "dark-lord", family = "lord", shine = { 1, 0.42, 0.5 }, class = FinalBossMonsterInfo,
