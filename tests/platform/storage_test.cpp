@@ -164,6 +164,30 @@ TEST_F(StorageTest, APowerCutNeverTakesAnItemAndItsPrice) {
   std::filesystem::remove_all(folder.string() + "-copy");
 }
 
+TEST_F(StorageTest, APowerCutRightAfterAnUpdateTakesNothing) {
+  Preferences::SetInt("gold", 900);
+  Files::Write("bag", "empty");
+  CloseStorage();
+  sqlite3* database;   // an older game knew neither sums nor copies
+  sqlite3_open((folder / "preferences.db").c_str(), &database);
+  sqlite3_exec(database, "DELETE FROM notes", nullptr, nullptr, nullptr);
+  sqlite3_close(database);
+  std::filesystem::remove(folder / "safe-copy");
+  OpenStorage(folder);
+  EXPECT_EQ(Files::Read("bag"), "empty");
+  Preferences::SetInt("gold", 0);
+  Files::Write("bag", "bow");
+  CommitStorage();
+  const auto crashed = Copy();
+  for (auto& file : std::filesystem::directory_iterator(crashed))   // the new bag has not reached the disk
+    if (file.path().filename().string().find(".new-") != std::string::npos) std::filesystem::remove(file);
+  std::ofstream(crashed / "bag") << "empty";
+  OpenStorage(crashed);
+  EXPECT_EQ(Files::Read("bag"), Preferences::GetInt("gold") ? "empty" : "bow");
+  CloseStorage();
+  std::filesystem::remove_all(crashed);
+}
+
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
   ASSERT_EQ(mknod((folder / "bag").c_str(), S_IFSOCK | 0600, 0), 0);   // as closed to root as another user's file is to a player
   EXPECT_FALSE(Files::Read("bag"));
