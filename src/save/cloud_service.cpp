@@ -21,6 +21,7 @@ static constexpr const char *kToken = "CloudPlayer", *kOldSave = "VyresQuelvane"
 static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
 // ---- where it is, and who plays here
+static std::string MarkOf(const std::string& device, const std::string& player) { return std::to_string(SumOf(device + player)); }
 void CloudService::Wake() {
   const char* wanted = std::getenv("QUELVANE_CLOUD");
   folder.named = wanted && *wanted;
@@ -33,7 +34,7 @@ void CloudService::Wake() {
   if (!kept.is_object()) kept = {{"account", {{"id", token}}}};
   if (!CloudFolder::IsAccount(kept["account"])) return;
   account = kept["account"], devices = kept["devices"];
-  if (kept["mark"].is_string()) mark = kept["mark"];
+  if (kept["mark"] == MarkOf(device, Own())) mark = kept["mark"];   // else this save was copied from a device that plays on
   folder.used = kept["place"] == folder.place.string();
 }
 void CloudService::Keep() const {
@@ -41,7 +42,6 @@ void CloudService::Keep() const {
   if (folder.used) kept["place"] = folder.place.string();
   Preferences::SetText(kToken, kept.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
-static std::string MarkOf(const std::string& device, const std::string& player) { return std::to_string(SumOf(device + player)); }
 
 // ---- questions. The folder is asked on another thread: a drive that is asleep holds nobody up.
 template <class T> static bool Ready(const std::shared_future<T>& answer) {

@@ -107,6 +107,24 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
   }
 }
 
+TEST_F(Devices, ASaveCopiedToAnotherDeviceGoesItsOwnWay) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  End();
+  const fs::path saves = folder.string() + "-saves";
+  fs::copy(saves / "a", saves / "b", fs::copy_options::recursive);
+  setenv("QUELVANE_CLOUD", (folder / "unmounted").c_str(), 1);
+  Cloud::On("b");
+  PlayOn(7, 6000);
+  On("a");
+  PlayOn(60, 7000);
+  Bring("a", "b");
+  On("b");
+  EXPECT_TRUE(Asked());
+  EXPECT_EQ(Vyres(), 7);
+}
+
 TEST_F(Devices, HalfAFileIsWaitedFor) {
   On("a");
   SignIn();
