@@ -62,10 +62,10 @@ worlds = {
       { "boss-reaper", dye = { night = "4a3a6a", glow = "d4a4ff" }, weapon = "parts/staff" } } },
   [9] = { name = "Dragon's Hall", gear = "Dragon's", lord = "Dark Dragon", material = { "3a3450", "1f1a30", "b46bff" },
     monsters = {
-      { "bat", dye = { violet = "5a3a4a" } },
-      { "imp", dye = { red = "5a3a4a" } },
-      { "hound", dye = { hide = "5a3a4a" }, hat = "parts/spikes" },
-      { "eye", dye = { lid = "5a3a4a", violet = "ff9a3c" } } },
+      { "bat", dye = { violet = "a8584a" } },
+      { "imp", dye = { red = "a8584a" } },
+      { "hound", dye = { hide = "a8584a" }, hat = "parts/spikes" },
+      { "eye", dye = { lid = "a8584a", violet = "ff9a3c" } } },
     look = { "dark-dragon" } },
 
   [10] = { name = "Edge of the World", lord = "Angel of Death",
