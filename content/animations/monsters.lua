@@ -12,6 +12,9 @@ animations("monster", { first = "IdleAni",
   BounceDashAttackAni = { clip = "attack", beats = { { 0.3, 0.3 }, { 0.8, 0.35 }, { 0.9, 0.55 }, { 2.2, 1 } } },
   LongDelayAttackAni = { clip = "attack", seconds = 0.9, calls = { { 0.5, "Particles.Play" } } } })
 
+animations("stone-soldier", { like = "monster", first = "IdleAni", AttackAni = { clip = "attack", stays = true, fades = { 2.1, 2.5 },
+  beats = { { 0.26, 0.25 }, { 0.62, 0.33 }, { 0.72, 0.55 }, { 0.95, 1 } } } })
+
 animations("boss", { first = "IdleAni",
   IdleAni = { clip = "idle", loop = true }, HitAni = { clip = "hit" }, SkillAni = gathers, ReleaseAni = lets_go,
   DeathAni = { clip = "death", stays = true },

@@ -13,7 +13,7 @@ end
 local function soldier(name, picture, fields)
   template("Prefabs/EnemyIllusion" .. name, object { EnemyIllusionSoldier(fields), Danger {}, Body { mass = 5, damping = 22 },
     Collider { kind = "MonsterHit", radius = 0.7, offset = body_high, on = false }, sounds { clip = "Swing", volume = 0.5 },
-    object { "Img", Figure { picture = picture }, Animator { set = "monster" },
+    object { "Img", Figure { picture = picture }, Animator { set = "stone-soldier" },
       Light2D { radius = 2, intensity = 0.5, color = { 0.6, 0.7, 1 } },
       Trail { seconds = 0.18, width = 0.6, color = { 0.6, 0.7, 1, 0.35 } } } })
 end
@@ -141,8 +141,9 @@ particles("phase-begins", flying_sparks(40, 12, violet))
 runner("EnemyMagicMissileWithDirec", { turns = true, speed = 11, runs = 3.4, push = 1320, pierces = false }, 0.3, "Charge",
   flies("shot/missile-Purple", 1, 0.3), ends)
 runner("EnemyIlusionAngelOfDeath", { waits = 0.45, speed = 14, runs = 0.8, push = 3300 }, 0.8, "Swing",
-  object { Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
-    Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } })
+  object { "Flight", Figure { picture = "monster/OtherBoss1000", color = { 0.8, 0.5, 1, 0.6 } },
+    Light2D { radius = 3, intensity = 0.6, color = { 0.75, 0.45, 1 } } },
+  object { "EndEffect", off = true, Particles { effect = "illusion-ends" } })
 particles("snow-bursts", { picture = "shot/snowball", burst = 24, life = { 0.3, 0.7 }, speed = { 2, 7 }, size = { 0.15, 0.35 }, rise = -8,
   at = { 0, 1 }, self = 1 }, { picture = "effect/puff", burst = 16, life = { 0.3, 0.7 }, speed = { 0.5, 2 }, size = { 0.8, 1.6 },
     area = { 0.8, 1 }, at = { 0, 1.2 }, grow = { 0.6, 1.3 }, drag = 3, self = 0.6, color = { 0.85, 0.95, 1, 0.8 } })

@@ -56,8 +56,12 @@ particles("wake-cold", { picture = "world/fx-spark", adds = true, rate = 40, lif
 template("Prefabs/IllusionAttack", object { EnemyIllusionAttack { allyShare = 2 / 3 }, Danger {}, Body {},
   Collider { kind = "MonsterHit", radius = 0.8, offset = body_high, on = false },
   sounds { clip = "Whirl", volume = 0.7 },
-  object { Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } }, Animator { set = "monster", family = "heavy" } },   -- of whoever sends it
+  object { "Flight", Figure { self = 1, color = { 0.75, 0.6, 1.3, 0.65 } },                  -- of whoever sends it
+    Animator { set = "monster", family = "heavy" } },
+  object { "EndEffect", off = true, Particles { effect = "illusion-ends" } },
   Trail { seconds = 0.3, width = 1.2, color = { 0.6, 0.4, 1, 0.35 } }, Light2D { radius = 3, color = { 0.7, 0.4, 1 }, intensity = 0.7 } })
+particles("illusion-ends", { picture = "effect/puff", burst = 14, life = { 0.3, 0.6 }, speed = { 0.3, 1.4 }, size = { 0.8, 1.5 },
+  at = { 0, 1.2 }, area = { 0.5, 0.9 }, grow = { 0.6, 1.3 }, drag = 3, self = 1, color = { 0.7, 0.5, 1, 0.5 } })
 
 local function missile(name, fields, color, size)
   template("Prefabs/" .. name, object { EnemyMagicMissile(fields), Danger {}, Body { mass = 2, damping = 4 },
