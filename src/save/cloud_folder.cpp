@@ -1,6 +1,7 @@
 #include "save/cloud_folder.h"
 #include <cerrno>
 #include <chrono>
+#include <sys/stat.h>
 #include <unistd.h>
 #include "items/item_list.h"
 #include "platform/devices/whole_file.h"
@@ -30,9 +31,13 @@ int CloudFolder::Save::Played() const {
   return time.is_number_integer() && time == Json(time.get<int>()) ? time.get<int>() : 0;
 }
 
+bool CloudFolder::IsDrive() const {
+  struct stat own, around;
+  return stat(place.c_str(), &own) == 0 && stat((place / "..").c_str(), &around) == 0 && own.st_dev != around.st_dev;
+}
 bool CloudFolder::There() const {
   std::error_code error;
-  return !named || (fs::is_directory(place, error) && !(used && fs::is_empty(place, error)));
+  return !named || (fs::is_directory(place, error) && !(drive && !IsDrive() && fs::is_empty(place, error)));
 }
 std::vector<CloudFolder::Save> CloudFolder::All() const {
   std::vector<Save> all;

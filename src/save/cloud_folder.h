@@ -23,9 +23,10 @@ struct CloudFolder {
 
   std::filesystem::path place;
   bool named = false;   // by the player: only he makes it
-  bool used = false;    // this device has saved there
+  bool drive = false;   // one was mounted there when this device saved
 
-  bool There() const;              // a named one that isn't, or is empty all at once, is a drive that isn't
+  bool IsDrive() const;
+  bool There() const;              // a named one that isn't, or is only the empty place of a drive, can't be used
   std::vector<Save> All() const;   // that can be read
   static std::optional<Save> Longest(const std::vector<Save>&, const Which&);   // by time played
   std::optional<Save> Of(const std::string& player) const;                      // his longest

@@ -35,11 +35,11 @@ void CloudService::Wake() {
   if (!CloudFolder::IsAccount(kept["account"])) return;
   account = kept["account"], devices = kept["devices"];
   if (kept["mark"] == MarkOf(device, Own())) mark = kept["mark"];   // else this save was copied from a device that plays on
-  folder.used = kept["place"] == folder.place.string();
+  folder.drive = kept["drive"] == folder.place.string();
 }
 void CloudService::Keep() const {
   Json kept{{"account", account}, {"devices", devices}, {"mark", mark}};
-  if (folder.used) kept["place"] = folder.place.string();
+  if (folder.drive) kept["drive"] = folder.place.string();
   Preferences::SetText(kToken, kept.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 
@@ -168,7 +168,7 @@ CloudService::Pending CloudService::DeleteAccount() {
         if ((reply.code = folder.Remove(his))) reply.failure = Storage;
       },
       [this](Reply&) {
-        account = Json(), devices = Json::object(), mark.clear(), signedIn = folder.used = false;
+        account = Json(), devices = Json::object(), mark.clear(), signedIn = folder.drive = false;
         Preferences::Delete(kToken);
       });
 }
@@ -198,10 +198,11 @@ CloudService::Pending CloudService::Save(Json items) {
         reply.save = {account, there ? there->items : Json::object(), devices};
         reply.save.items.update(items);
         if ((there ? there->sum : 0) != before || (reply.code = folder.Write(reply.save))) reply.failure = Storage;
+        reply.drive = folder.IsDrive();
       },
       [this](Reply& reply) {
         seen = reply.save;
-        if (!std::exchange(folder.used, true)) Keep();
+        if (std::exchange(folder.drive, reply.drive) != reply.drive) Keep();
       });
 }
 void CloudService::SetAside() {

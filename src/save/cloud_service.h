@@ -63,7 +63,7 @@ class CloudService : public Component {
   struct Reply : Answer {   // from the folder's thread
     CloudFolder::Save save;
     std::string aside;   // the new name of what can't be read
-    bool there = false, hasOldSave = false;
+    bool there = false, drive = false, hasOldSave = false;
   };
   using Work = std::function<void(const CloudFolder&, Reply&)>;   // on that thread: it has only what it was given
   using Take = std::function<void(Reply&)>;                       // back in the game, unless it has failed

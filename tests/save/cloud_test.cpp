@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <fstream>
 #include <regex>
+#include <sys/mount.h>
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
@@ -231,11 +232,11 @@ TEST_F(Cloud, AMissingFolderIsNoEmptyCloud) {
   Begin(true);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
   EXPECT_FALSE(fs::exists(folder));
-  fs::create_directory(folder);   // where the drive is mounted
+  fs::create_directory(folder);   // emptied by another device, which has deleted the account
   Begin(true);
   SaveAfter(350);
-  EXPECT_TRUE(fs::is_empty(folder));
-  fs::remove(folder);
+  EXPECT_EQ(Toast(), "Your save is in the cloud.");
+  fs::remove_all(folder);
   Play(300);
   fs::rename(elsewhere, folder);
   Begin(true);
@@ -256,6 +257,18 @@ TEST_F(Cloud, AMissingFolderIsNoEmptyCloud) {
   fs::rename(elsewhere, folder);
   SaveAfter(500);
   EXPECT_EQ(Toast(), "Your save is in the cloud.");
+}
+
+TEST_F(Cloud, TheEmptyPlaceOfADriveIsNoEmptyCloud) {
+  if (mount("tmpfs", folder.c_str(), "tmpfs", 0, "size=1m")) GTEST_SKIP() << "only root can mount one";
+  Begin();
+  SignIn();
+  SaveAfter(300);
+  umount2(folder.c_str(), MNT_DETACH);
+  Begin(true);
+  EXPECT_TRUE(game.Told("The cloud folder can't be reached."));
+  SaveAfter(350);
+  EXPECT_TRUE(fs::is_empty(folder));
 }
 
 TEST_F(Cloud, WhoHasPlayedLongerWins) {
