@@ -164,28 +164,32 @@ TEST_F(StorageTest, APowerCutNeverTakesAnItemAndItsPrice) {
   std::filesystem::remove_all(folder.string() + "-copy");
 }
 
-TEST_F(StorageTest, APowerCutRightAfterAnUpdateTakesNothing) {
-  Preferences::SetInt("gold", 900);
-  Files::Write("bag", "empty");
-  CloseStorage();
-  sqlite3* database;   // an older game knew neither sums nor copies
-  sqlite3_open((folder / "preferences.db").c_str(), &database);
-  sqlite3_exec(database, "DELETE FROM notes", nullptr, nullptr, nullptr);
-  sqlite3_close(database);
-  std::filesystem::remove(folder / "safe-copy");
-  OpenStorage(folder);
-  EXPECT_EQ(Files::Read("bag"), "empty");
-  Preferences::SetInt("gold", 0);
-  Files::Write("bag", "bow");
-  CommitStorage();
-  const auto crashed = Copy();
-  for (auto& file : std::filesystem::directory_iterator(crashed))   // the new bag has not reached the disk
-    if (file.path().filename().string().find(".new-") != std::string::npos) std::filesystem::remove(file);
-  std::ofstream(crashed / "bag") << "empty";
-  OpenStorage(crashed);
-  EXPECT_EQ(Files::Read("bag"), Preferences::GetInt("gold") ? "empty" : "bow");
-  CloseStorage();
-  std::filesystem::remove_all(crashed);
+TEST_F(StorageTest, APowerCutRightAfterAnOlderGameTakesNothing) {
+  for (bool wasNewer : {false, true}) {   // its copy still lies there
+    Preferences::SetInt("gold", 1);
+    Files::Write("bag", "empty");
+    CloseStorage();
+    if (!wasNewer) std::filesystem::remove(folder / "safe-copy");
+    sqlite3* database;   // an older game knows neither sums nor copies
+    sqlite3_open((folder / "preferences.db").c_str(), &database);
+    sqlite3_exec(database, "UPDATE preferences SET value = 900 WHERE key = 'gold'", nullptr, nullptr, nullptr);
+    sqlite3_close(database);
+    std::ofstream(folder / "bag") << "arrows";
+    OpenStorage(folder);
+    EXPECT_EQ(Files::Read("bag"), "arrows");
+    Preferences::SetInt("gold", 0);
+    Files::Write("bag", "arrows and a bow");
+    CommitStorage();
+    const auto crashed = Copy();
+    for (auto& file : std::filesystem::directory_iterator(crashed))   // the new bag has not reached the disk
+      if (file.path().filename().string().find(".new-") != std::string::npos) std::filesystem::remove(file);
+    std::ofstream(crashed / "bag") << "arrows";
+    OpenStorage(crashed);
+    EXPECT_EQ(Files::Read("bag"), "arrows and a bow") << wasNewer;
+    EXPECT_EQ(Preferences::GetInt("gold"), 0) << wasNewer;
+    OpenStorage(folder);
+    std::filesystem::remove_all(crashed);
+  }
 }
 
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
@@ -321,7 +325,7 @@ TEST(Saves, AHeroIsBackAfterADamage) {
   game.Run(0.1);
   EXPECT_EQ(the<PlayerInfo>().GetLevel(), 100);
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 3);
-  EXPECT_TRUE(TestGame::Told("A damaged file of your save has come back from a copy: preferences.db.unreadable-1"));
+  EXPECT_TRUE(TestGame::Told("A damaged file of your save has come back from a copy: preferences.db"));
 }
 
 // Killed at any moment, the game loses at most the step it was in, and never a whole file.

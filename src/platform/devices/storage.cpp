@@ -126,7 +126,7 @@ static bool MoveAside(const std::string& name, bool restored) {
     std::error_code none;
     fs::rename(folder / (name + "-wal"), folder / (aside + "-wal"), none);   // a database's latest changes
   }
-  if (!error) Report(restored ? "Saves/Restored" : there ? "Saves/Unreadable" : "Saves/Missing", aside);
+  if (!error) Report(restored ? "Saves/Restored" : there ? "Saves/Unreadable" : "Saves/Missing", restored ? name : aside);
   else if (!restored) Report("Saves/Stuck", error.message());
   return !error;
 }
@@ -175,10 +175,11 @@ void OpenStorage(const std::string& in) {
     MoveAside(file, back), sums.erase(file);
     if (!back) Lose(file);
   }
+  const bool latest = copy && (back || save.step);   // else an older game has played since
   const int64_t step = std::max(save.step, copy ? copy->step : 0);
   if (back) TakeBack(*copy);
   save.step = step;
-  copied = {.old = !copy && save.step, .at = Clock::now(), .files = copy ? save.files.size() : 0};
+  copied = {.old = !latest, .at = Clock::now(), .files = latest ? save.files.size() : 0};
   CommitStorage();
 }
 
@@ -205,7 +206,7 @@ void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
   if (!database || (settling.valid() && settling.wait_for(std::chrono::seconds(0)) != std::future_status::ready)) return;
   if (!changed.empty() || !unwritten.empty() || swaps.Written()) {
-    if (!emptied && !copied.files && !copied.open) KeepCopy(false), swaps.Finish();   // an older game's save: it has nothing to go back to
+    if (!emptied && !copied.files && !copied.open) KeepCopy(false), swaps.Finish();   // an older game's save has nothing to go back to
     if (!WriteFiles()) return TellUnsaved(std::strerror(errno));   // a step waits for its files
     ++save.step;
     if (!WriteDatabase()) return TellUnsaved(database.Reason());
