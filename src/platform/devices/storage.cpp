@@ -101,6 +101,7 @@ static struct {
   bool old = false, open = false;   // something was saved since; the game goes on after it
   Clock::time_point at;
   size_t files = 0;
+  bool lacks = false;   // what an older game has written since
 } copied;
 
 static void KeepCopy(bool ended) {
@@ -175,11 +176,10 @@ void OpenStorage(const std::string& in) {
     MoveAside(file, back), sums.erase(file);
     if (!back) Lose(file);
   }
-  const bool latest = copy && (back || save.step);   // else an older game has played since
   const int64_t step = std::max(save.step, copy ? copy->step : 0);
   if (back) TakeBack(*copy);
   save.step = step;
-  copied = {.old = !latest, .at = Clock::now(), .files = latest ? save.files.size() : 0};
+  copied = {.old = !copy && save.step, .at = Clock::now(), .files = copy ? save.files.size() : 0};
   CommitStorage();
 }
 
@@ -206,7 +206,7 @@ void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
   if (!database || (settling.valid() && settling.wait_for(std::chrono::seconds(0)) != std::future_status::ready)) return;
   if (!changed.empty() || !unwritten.empty() || swaps.Written()) {
-    if (!emptied && !copied.files && !copied.open) KeepCopy(false), swaps.Finish();   // an older game's save has nothing to go back to
+    if (copied.lacks) KeepCopy(false), swaps.Finish();   // first: there would be nothing to go back to
     if (!WriteFiles()) return TellUnsaved(std::strerror(errno));   // a step waits for its files
     ++save.step;
     if (!WriteDatabase()) return TellUnsaved(database.Reason());
@@ -250,6 +250,7 @@ std::optional<std::string> Read(const std::string& name) {
   }
   if (std::exchange(emptied, false)) Report("Saves/Missing", SaveDatabase::kFile), Lose(SaveDatabase::kFile);
   sums[name] = SumOf(*content);
+  copied.lacks = true;
   return save.files[name] = *content;
 }
 void Write(const std::string& name, std::string_view content) {
