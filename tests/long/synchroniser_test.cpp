@@ -1,5 +1,6 @@
 // Three devices, each with its own copy of the cloud's folder, and a synchroniser that brings files late, by halves, twice, in the wrong
-// order and as conflict copies. Nothing that was played is lost unasked; once all has arrived, everybody has the longest save.
+// order and as conflict copies. Some play without the folder for days, or get their save from another. Nothing that was played is lost
+// unasked; once all has arrived, everybody has the longest save.
 #include <map>
 #include <random>
 #include <set>
@@ -46,6 +47,26 @@ struct Synchroniser : OwnCopies {
     Run(0.1);
     if (Any(3) == 0) Account().ForceSaveTry(), Wait();
   }
+  void PlayOffline(int device, int seconds) {
+    setenv("QUELVANE_CLOUD", (folder / "unmounted").c_str(), 1);
+    Cloud::On(std::to_string(device));
+    Run(1);
+    EXPECT_EQ(static_cast<int>(the<PlayerInfo>().GetHaveVyres()), on[device]) << story;
+    story += "device " + std::to_string(device) + " without its folder\n";
+    Title().SetPanel(false);
+    PlayOn(device, seconds);
+    End();
+  }
+  void CopySave(int from, int to) {   // the player does
+    const fs::path saves = folder.string() + "-saves", source = saves / std::to_string(from), target = saves / std::to_string(to);
+    if (from == to || !fs::exists(source)) return;
+    fs::remove_all(target);
+    fs::copy(source, target, fs::copy_options::recursive);
+    for (auto& [session, seconds] : heroes[on[to]])
+      if (!heroes[on[from]].contains(session)) given.insert(session);
+    on[to] = on[from];
+    story += "device " + std::to_string(to) + " gets the save of " + std::to_string(from) + "\n";
+  }
   void Bring(int from, int to, bool well) {
     fs::create_directories(CopyOf(from)), fs::create_directories(CopyOf(to));
     for (auto& file : fs::directory_iterator(CopyOf(from))) {
@@ -74,6 +95,8 @@ TEST_F(Synchroniser, CanDoWhatItWants) {
       Start(device);
       PlayOn(device, Any(2) ? 20 + Any(100) : Any(2000));
       End();
+      if (Any(5) == 0) CopySave(device, Any(3));
+      if (Any(5) == 0) PlayOffline(Any(3), Any(1500));
       for (int times = Any(4), from; times > 0; --times) from = Any(3), Bring(from, (from + 1 + Any(2)) % 3, false);
     }
     for (int device : {0, 1, 2, 0, 1, 2, 0, 1, 2}) {
