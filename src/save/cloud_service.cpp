@@ -161,9 +161,9 @@ CloudService::Pending CloudService::Player() {
 CloudService::Pending CloudService::DeleteAccount() {
   return ForPlayer(
       [account = account, device = device](const CloudFolder& folder, Reply& reply) {
-        auto his = [&](const CloudFolder::Save& save) {   // and what else this device has there
+        auto his = [&](const CloudFolder::Save& save) {   // and this device's other guests, but no other account's hero
           return save.Player() == account["id"] || SameAccount(account, save.account) ||
-                 save.devices.contains(MarkOf(device, save.Player()));
+                 (save.account.size() == 1 && save.devices.contains(MarkOf(device, save.Player())));
         };
         if ((reply.code = folder.Remove(his))) reply.failure = Storage;
       },

@@ -103,7 +103,8 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
     Account().DeleteAccountAndDataWithAuth();
     Wait();
     Run(2);
-    EXPECT_EQ(Message(), "How would you like to play?") << "neither comes back by itself";
+    if (cloud) EXPECT_EQ(Message(), "How would you like to play?") << "neither comes back by itself";
+    else EXPECT_EQ(Vyres(), 50) << "who deletes the guest is back with his account";
   }
 }
 
