@@ -86,7 +86,7 @@ Routine OrvaskCloudSaveData::Send() {
   dataSavingOrLoading = false;
 }
 Json OrvaskCloudSaveData::Records() const {   // over the save of a device that has played apart goes all there is
-  return Snapshot(Cloud().Shared(EnvironmentSet::playTime) >= savedPlayTime ? inCloud : Json::object());
+  return Snapshot(Cloud().Shared() >= savedPlayTime ? inCloud : Json::object());
 }
 Routine OrvaskCloudSaveData::SendRecords() {
   const Json sent = Records();
@@ -148,7 +148,7 @@ Routine OrvaskCloudSaveData::Load() {
 // ---- two devices that have played without knowing of each other. The longer save isn't taken unasked then.
 bool OrvaskCloudSaveData::MayLoad() const { return Linked() || Cloud().WentBack(EnvironmentSet::playTime); }
 bool OrvaskCloudSaveData::PlayedApart() const {
-  return EnvironmentSet::playTime - Cloud().Shared(EnvironmentSet::playTime) > CloudService::little;
+  return EnvironmentSet::playTime - Cloud().Shared() > CloudService::little;
 }
 Routine OrvaskCloudSaveData::Choose(bool cloud) {
   auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept

@@ -34,11 +34,10 @@ void CloudService::Wake() {
   if (!kept.is_object()) kept = {{"account", {{"id", token}}}};
   if (!CloudFolder::IsAccount(kept["account"])) return;
   account = kept["account"], devices = kept["devices"];
-  if (kept["mark"] == MarkOf(device, Own())) mark = kept["mark"];   // else this save was copied from a device that plays on
   folder.drive = kept["drive"] == folder.place.string();
 }
 void CloudService::Keep() const {
-  Json kept{{"account", account}, {"devices", devices}, {"mark", mark}};
+  Json kept{{"account", account}, {"devices", devices}};
   if (folder.drive) kept["drive"] = folder.place.string();
   Preferences::SetText(kToken, kept.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
@@ -168,7 +167,7 @@ CloudService::Pending CloudService::DeleteAccount() {
         if ((reply.code = folder.Remove(his))) reply.failure = Storage;
       },
       [this](Reply&) {
-        account = Json(), devices = Json::object(), mark.clear(), signedIn = folder.drive = false;
+        account = Json(), devices = Json::object(), signedIn = folder.drive = false;
         Preferences::Delete(kToken);
       });
 }
@@ -185,12 +184,12 @@ CloudService::Pending CloudService::Load() {
       [this](Reply& reply) { seen = reply.save; });
 }
 void CloudService::Loaded() {
-  devices = seen.devices, mark = MarkOf(device, Own());
+  devices = seen.devices;
   Keep();
 }
 CloudService::Pending CloudService::Save(Json items) {
   if (!devices.is_object()) devices = Json::object();
-  devices[mark = MarkOf(device, Own())] = items["PlayTime"];
+  devices[MarkOf(device, Own())] = items["PlayTime"];
   Keep();
   return ForPlayer(
       [account = account, items = std::move(items), devices = devices, before = seen.sum](const CloudFolder& folder, Reply& reply) {
@@ -220,11 +219,11 @@ CloudService::Pending CloudService::DeleteItems() {
 }
 
 // ---- what devices have played apart. Each save tells how long every device had played when its part went into it.
-int CloudService::Shared(int played) const {
+int CloudService::Shared() const {
   if (!devices.is_object() || !seen.devices.is_object()) return INT_MAX;
   int shared = 0;
   for (auto& [other, there] : seen.devices.items()) {
-    const Json here = other == mark ? Json(played) : devices.value(other, Json(0));
+    const Json here = devices.value(other, Json(0));
     if (there.is_number_integer() && here.is_number_integer()) shared = std::max(shared, std::min(there.get<int>(), here.get<int>()));
   }
   return shared;
