@@ -76,8 +76,9 @@ struct Mischief : testing::Test {
       for (auto& panel : FindInScene(root)->AllInChildren<Panel>())
         if (panel->object().Active()) fronts.push_back(&*panel);
     std::map<std::string, std::vector<Ref<Widget>>> kinds;
+    Screens::Current().Layout();
     for (auto& widget : (RandomInt(0, 8) ? fronts.back() : Any(fronts))->object().AllInChildren<Widget>()) {
-      vec2 at = widget->OnScreen();
+      vec2 at = widget->Drawn().Middle();
       bool reacts = widget->click || widget->press || widget->onClick || widget->onPress || dynamic_cast<Slider*>(&*widget);
       if (reacts && widget->usable && widget->object().Active() && at.x > 0 && at.y > 0 && at.x < 1920 && at.y < 1080)
         kinds[PathOf(widget->object())].push_back(widget);
