@@ -199,7 +199,10 @@ void Errands::Take(const Offer& offer) {
 void Errands::Invest() {   // what gives little for its price can wait for the next floor
   auto& hero = the<PlayerInfo>();
   income = std::max(income * 0.9, hero.GetHaveGolds().AsDouble() - left);
-  for (Offer offer = BestOffer(); offer.item && offer.gain * income > 0.015 * offer.price; offer = BestOffer()) Take(offer);
+  for (BigInt before = 0; before != hero.GetHaveGolds();) {   // until nobody takes his gold
+    before = hero.GetHaveGolds();
+    if (Offer offer = BestOffer(); offer.item && offer.gain * income > 0.015 * offer.price) Take(offer);
+  }
   left = hero.GetHaveGolds().AsDouble();
 }
 

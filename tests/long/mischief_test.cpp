@@ -147,11 +147,13 @@ TEST_F(Mischief, BreaksNothing) {
     halted = TimeScale() == 0 ? halted + 1 : 0;
     ASSERT_LT(halted, 20) << "no way back to the game: " << bot.doing << Story();
   }
-  auto all = [] {
+  const bool armed = bool(the<EquipmentManager>().Weapon(0));   // else he is given a bow at the start
+  auto all = [armed] {
     auto& hero = the<PlayerInfo>();
     std::string sum = "level " + std::to_string(hero.GetLevel()) + ", " + hero.GetNowExp().Text() + " experience, " +
                       hero.GetHaveGolds().Text() + " gold, " + std::to_string(hero.GetHaveVyres()) + " Vyre, power " +
-                      hero.GetAmountPower(0).Text() + ", health " + std::to_string(static_cast<long>(hero.GetMaxHP())) + "\nbag:";
+                      (armed ? hero.GetAmountPower(0).Text() : "") + ", health " + std::to_string(static_cast<long>(hero.GetMaxHP())) +
+                      "\nbag:";
     for (int i = 0; i < the<InventoryManager>().GetCurInvenNum(); ++i) {
       ItemPtr item = the<InventoryManager>().GetItemInfo(i);
       sum += " " + NameOf(item->item) + "*" + std::to_string(item->GetItemOptionValue(ItemOption::Number));
