@@ -12,7 +12,7 @@ struct Synchroniser : OwnCopies {
   using Hero = std::map<int, int>;                         // what he was played: seconds, by session
   std::vector<Hero> heroes{{}};                            // a hero has as many Vyre as his place here
   int on[3] = {};                                          // which one each device has
-  std::set<int> given;                                     // sessions that the player has given up himself
+  std::set<int> given;                                     // sessions that were given up: by the player, or as too short to ask
   std::vector<std::pair<fs::path, std::string>> earlier;   // files as they once were
   std::mt19937 chance;
   std::string story;
@@ -28,8 +28,7 @@ struct Synchroniser : OwnCopies {
     int lost = 0;
     for (auto& [session, seconds] : heroes[before]) {
       if (heroes[now].contains(session)) continue;
-      if (asked) given.insert(session);
-      lost += given.contains(session) ? 0 : seconds;
+      if (given.insert(session).second && !asked) lost += seconds;
     }
     story += "device " + std::to_string(device) + ": hero " + std::to_string(before) + ", then " + std::to_string(now) +
              (asked ? ", asked\n" : "\n");
