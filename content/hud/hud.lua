@@ -89,7 +89,7 @@ scene("Canvas/NormalPanel", {
     image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 },
       text { "Text", sample = longest.level, font = 48, edge = 5 } } },
   slider { "ExpFill", picture = "frame/bar-thin", bar = "frame/bar-exp", inset = 6, topleft = { 132, -126, 300, 24 } },
-  box { "ExpBox", off = true, topleft = { 444, -120, 330, 36 }, row = 12,
+  box { "ExpBox", off = true, topleft = { 444, -120, 330, 36 }, row = 12, MakesWay {},
     text { "Name", key = "HeroNumbers/Exp", size = { 1, 0 }, hug = 0, font = 27, edge = 4, color = soft },
     text { "Text", sample = "88.88%", size = { 1, 0 }, hug = 0, font = 30, edge = 4 } },
   box { "TopBar",
