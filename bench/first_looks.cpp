@@ -33,10 +33,7 @@ struct NewPlayer {
   EmptyCache cache;
   Window window{{1280, 720}, true};
   BenchGame game;
-  NewPlayer() {
-    window.SetWhole(false);
-    for (int i = 0; i < 100; ++i) Picture();
-  }
+  NewPlayer() { window.SetWhole(false); }
   double Picture() {   // returns its seconds
     game.Step();
     auto start = std::chrono::steady_clock::now();
@@ -52,7 +49,7 @@ static void FirstLook(benchmark::State& state, const std::function<void()>& open
   for (int n = 0; n < 300; ++n)
     the<InventoryManager>().GetItem(ItemInfo::New(20 + n, (n % 2 ? ItemCode::Ring0000 : ItemCode::Armor0000) + (n % 4 * 1000 + n % 13), 1),
                                     false);
-  for (int i = 0; i < 50; ++i) player.Picture();
+  for (int i = 0; i < 100; ++i) player.Picture();
   for (auto _ : state) {
     open();
     std::vector<double> times;
@@ -66,6 +63,7 @@ static void FirstLook(benchmark::State& state, const std::function<void()>& open
 
 static void Run(benchmark::State& state) {
   NewPlayer player;
+  for (int i = 0; i < 100; ++i) player.Picture();
   const int tower = static_cast<int>(state.range(0));
   the<StageManager>().ChangeStage({static_cast<TowerType>(tower), StageManager::towerMaxFloor[tower], 0});
   for (int i = 0; i < 60; ++i) player.Picture();

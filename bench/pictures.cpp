@@ -1,4 +1,5 @@
-// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. Fight is a full room, drawn with the
+// 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. CPU is the work of all its threads,
+// which a busy machine hardly changes. Fight is a full room, drawn with the
 // lines of each setting, and stretched over a larger display. Limit is what the driver needs at best for such a picture: the floor once and
 // 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
@@ -40,7 +41,8 @@ BENCHMARK(Fight)
     ->Args({720, 1080})
     ->Args({1080, 1080})
     ->Unit(benchmark::kMillisecond)
-    ->UseRealTime();
+    ->UseRealTime()
+    ->MeasureProcessCPUTime();
 
 static void Limit(benchmark::State& state) {
   Window window({1280, 720}, true);
