@@ -1,7 +1,6 @@
 // 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. CPU is the work of all its threads,
-// which a busy machine hardly changes. Fight is a full room, drawn with the
-// lines of each setting, and stretched over a larger display. Limit is what the driver needs at best for such a picture: the floor once and
-// 600 figures' parts over it, in one draw call.
+// which a busy machine hardly changes. Fight is a full room, drawn with the lines of each setting, and stretched over a larger display.
+// Limit is what the driver needs at best for such a picture: the floor once and 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 #include "bench_game.h"
