@@ -147,9 +147,7 @@ Routine OrvaskCloudSaveData::Load() {
 
 // ---- two devices that have played without knowing of each other. The longer save isn't taken unasked then.
 bool OrvaskCloudSaveData::MayLoad() const { return Linked() || Cloud().WentBack(EnvironmentSet::playTime); }
-bool OrvaskCloudSaveData::PlayedApart() const {
-  return EnvironmentSet::playTime - Cloud().Shared() > CloudService::little;
-}
+bool OrvaskCloudSaveData::PlayedApart() const { return EnvironmentSet::playTime - Cloud().Shared() > CloudService::little; }
 Routine OrvaskCloudSaveData::Choose(bool cloud) {
   auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept
   while (answer->Waits()) co_await NextStep();

@@ -206,7 +206,7 @@ void CommitStorage() {
   for (auto& fault : swaps.TakeFaults()) TellUnsaved(fault);
   if (!database || (settling.valid() && settling.wait_for(std::chrono::seconds(0)) != std::future_status::ready)) return;
   if (!changed.empty() || !unwritten.empty() || swaps.Written()) {
-    if (copied.lacks) KeepCopy(false), swaps.Finish();   // first: there would be nothing to go back to
+    if (copied.lacks) KeepCopy(false), swaps.Finish();             // first: there would be nothing to go back to
     if (!WriteFiles()) return TellUnsaved(std::strerror(errno));   // a step waits for its files
     ++save.step;
     if (!WriteDatabase()) return TellUnsaved(database.Reason());

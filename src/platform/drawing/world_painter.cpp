@@ -206,7 +206,7 @@ void WorldPainter::DrawItems(float between) {
   }
   for (auto i = standing; i != items.end(); ++i)
     if (i->particles) DrawParticles(*i->particles, true, between);
-  DrawDangers(between);   // no rug and no blast hides them
+  DrawDangers(between);                            // no rug and no blast hides them
   for (auto i = standing; i != items.end(); ++i)   // shadows lie under everybody
     if (i->sprite) DrawSprite(*i->sprite, between, {.shadow = true});
   for (auto i = standing; i != items.end(); ++i) {
