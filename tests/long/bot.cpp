@@ -203,8 +203,9 @@ void Bot::Drink() {   // a potion works at once, and the next one too
 }
 bool Bot::Rest() {
   const bool quiet = std::ranges::all_of(near, [](auto& monster) { return IsChest(*monster); });
+  const bool hunted = std::ranges::any_of(near, IsBoss);
   if (HealthShare() < (quiet ? 0.6 : 0.3)) resting = true;
-  if (HealthShare() > 0.97) resting = false;
+  if (HealthShare() > 0.97 || hunted) resting = false;   // a circle heals a boss, too: much more than he loses meanwhile
   if (!resting) return false;
   auto& dungeon = the<DungeonGenerationSystem>();
   vec2 place{0};
