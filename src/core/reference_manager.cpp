@@ -3,9 +3,6 @@
 
 class ReferenceManager : public Component {
  public:
-  std::string spriteMaterial, hitMaterial;
-
- private:
-  void Wake() override { spriteMaterial = "", hitMaterial = "HitMat"; }   // as drawn; flashing
+  std::string spriteMaterial, hitMaterial = "HitMat";   // as drawn; flashing
 };
 COMPONENT(ReferenceManager, FIELDS(), OPERATIONS());
