@@ -822,7 +822,6 @@ translation("es", {
     AutoSell = "Venta automática",
     Buy = "Comprar",
     Equipment = "Equipo",
-    EventEnded = "¡Se acabó! ¡Gracias!",
     ImpossibleSellLockItem = "Está bloqueado. Desbloquéalo antes.",
     Legend = "Leyenda",
     Materials = "Materiales",

@@ -822,7 +822,6 @@ translation("fr", {
     AutoSell = "Vente auto",
     Buy = "Acheter",
     Equipment = "Équipement",
-    EventEnded = "L'événement est fini. Merci !",
     ImpossibleSellLockItem = "C'est verrouillé. Déverrouille-le d'abord.",
     Legend = "Légende",
     Materials = "Matériaux",

@@ -822,7 +822,6 @@ translation("ja", {
     AutoSell = "自動で売る",
     Buy = "買う",
     Equipment = "その他の装備",
-    EventEnded = "イベントは終了しました。ありがとう！",
     ImpossibleSellLockItem = "ロック中です。先にロックを解除しましょう。",
     Legend = "伝説",
     Materials = "素材",

@@ -822,7 +822,6 @@ translation("ko", {
     AutoSell = "자동 판매",
     Buy = "구매",
     Equipment = "기타 장비",
-    EventEnded = "이벤트가 끝났어요. 고마워요!",
     ImpossibleSellLockItem = "잠겨 있어요. 먼저 잠금을 푸세요.",
     Legend = "전설",
     Materials = "재료",

@@ -822,7 +822,6 @@ translation("ru", {
     AutoSell = "Автопродажа",
     Buy = "Купить",
     Equipment = "Снаряжение",
-    EventEnded = "Праздник прошёл. Спасибо!",
     ImpossibleSellLockItem = "Закреплено. Сначала открепи.",
     Legend = "Легенды",
     Materials = "Материалы",

@@ -822,7 +822,6 @@ translation("vi", {
     AutoSell = "Tự bán",
     Buy = "Mua",
     Equipment = "Trang bị",
-    EventEnded = "Sự kiện đã kết thúc. Cảm ơn bạn!",
     ImpossibleSellLockItem = "Đang khóa. Hãy mở khóa trước.",
     Legend = "Huyền thoại",
     Materials = "Nguyên liệu",

@@ -822,7 +822,6 @@ translation("zh-TW", {
     AutoSell = "自動販賣",
     Buy = "購買",
     Equipment = "其他裝備",
-    EventEnded = "活動已結束，謝謝參與！",
     ImpossibleSellLockItem = "已鎖定，請先解鎖。",
     Legend = "傳說",
     Materials = "材料",

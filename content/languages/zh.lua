@@ -822,7 +822,6 @@ translation("zh", {
     AutoSell = "自动出售",
     Buy = "购买",
     Equipment = "其他装备",
-    EventEnded = "活动已结束，谢谢参与！",
     ImpossibleSellLockItem = "已锁定，请先解锁。",
     Legend = "传说",
     Materials = "材料",

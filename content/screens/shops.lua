@@ -41,7 +41,7 @@ shop("DarkShopPanel", "DarkShopUI", 2, "town/dark-trader")
 shop("EventShopPanel", "EventShopUI", 1, "icon/snowflake",
   box { "Status", topright = { -36, -36, 630, 84 }, row = 12, balance("Snowflake", "icon/snowflake", "12,500", cyan),
     image { "Timer", picture = "frame/well", size = { 0, 0 },
-      text { "Text", sample = "{ShopUI/EventEnded}", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
+      text { "Text", sample = "Event Ended! Thank you!", center = { 0, 0, -24, 78 }, font = 33, wrap = true } } })
 
 texts("ShopUI", {
   Shop = "Shop",
@@ -50,7 +50,6 @@ texts("ShopUI", {
   Several = "Select",
   Ticked = "All",
   ImpossibleSellLockItem = "It is locked. Unlock it first.",
-  EventEnded = "Event Ended! Thank you!",
 })
 texts("Inventory", {
   NotEnoughGem = "Not enough Vyre.",

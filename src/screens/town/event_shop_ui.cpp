@@ -75,5 +75,5 @@ Routine EventShopUI::UpdateEventTimerRoutine() {
     text->text = TimeLeft(static_cast<int>(the<EventCheckManager>().GetEventRemainingTime("Christmas") / 60));
     co_await RealSeconds(1);
   }
-  text->text = Say("ShopUI", "EventEnded");
+  text->text = "Event Ended! Thank you!";
 }
