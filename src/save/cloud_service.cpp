@@ -116,7 +116,7 @@ CloudService::Pending CloudService::Enter(const std::string& provider, int playe
         using Save = CloudFolder::Save;
         const auto all = folder.All();
         auto his = [&](const Save& save) {   // a device that has lost its save has forgotten him, too
-          return known.is_object() ? save.Player() == known["id"] : save.devices.contains(MarkOf(device, save.Player()));
+          return known.is_object() ? known["id"] == save.Player() : save.devices.contains(MarkOf(device, save.Player()));
         };
         const auto found = CloudFolder::Longest(all, his);
         Json own = found ? found->account : known;
@@ -161,7 +161,7 @@ CloudService::Pending CloudService::DeleteAccount() {
   return ForPlayer(
       [account = account, device = device](const CloudFolder& folder, Reply& reply) {
         auto his = [&](const CloudFolder::Save& save) {   // and this device's other guests, but no other account's hero
-          return save.Player() == account["id"] || SameAccount(account, save.account) ||
+          return account["id"] == save.Player() || SameAccount(account, save.account) ||
                  (save.account.size() == 1 && save.devices.contains(MarkOf(device, save.Player())));
         };
         if ((reply.code = folder.Remove(his))) reply.failure = Storage;
@@ -212,7 +212,7 @@ CloudService::Pending CloudService::DeleteItems() {
       [account = account](const CloudFolder& folder, Reply& reply) {
         reply.save = {account, Json::object(), Json::object()};
         reply.code = folder.Write(reply.save);
-        auto copy = [&](const CloudFolder::Save& save) { return save.Player() == account["id"] && save.file != reply.save.file; };
+        auto copy = [&](const CloudFolder::Save& save) { return account["id"] == save.Player() && save.file != reply.save.file; };
         if (reply.code || (reply.code = folder.Remove(copy))) reply.failure = Storage;
       },
       [this](Reply& reply) { seen = reply.save; });
