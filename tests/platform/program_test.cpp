@@ -13,7 +13,7 @@
 namespace fs = std::filesystem;
 
 // He leaves the title, changes the walking keys to the other ones, and ends the program. Returns which keys are kept.
-static int PlayAndStop(const fs::path& home) {
+static int PlayAndStop(const fs::path& home, int patience) {
   const fs::path program = fs::read_symlink("/proc/self/exe").parent_path() / "quelvane", log = home / "log";
   const pid_t game = fork();
   if (game == 0) {
@@ -24,7 +24,7 @@ static int PlayAndStop(const fs::path& home) {
       execl(program.c_str(), "quelvane", "--keys", "Space 1.2, Space 1.5, Space 1.8, Tab 2.2", nullptr);
     _exit(1);
   }
-  usleep(3'200'000);
+  usleep(3'200'000 * patience);
   int status = 0;
   const bool runs = waitpid(game, &status, WNOHANG) == 0;
   if (runs) kill(game, SIGTERM), waitpid(game, &status, 0);
@@ -45,7 +45,8 @@ TEST(Program, GoesOnWhereThePlayerStopped) {
   fs::create_directories(home);
   for (int wanted : {1, 0}) {   // each time the keys change from those that were kept
     int keys = !wanted;
-    for (int i = 0; i < 5 && keys != wanted && !HasFailure(); ++i) keys = PlayAndStop(home);   // on a busy machine he gets less far
+    for (int patience = 1; patience <= 5 && keys != wanted && !HasFailure(); ++patience)   // on a busy machine he gets less far
+      keys = PlayAndStop(home, patience);
     EXPECT_EQ(keys, wanted);
   }
   fs::remove_all(home);
