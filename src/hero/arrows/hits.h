@@ -1,5 +1,6 @@
 // What everything that the hero's side throws at monsters has in common.
 #pragma once
+#include <algorithm>
 #include "hero/enemy.h"
 #include "platform/bodies/collider.h"
 

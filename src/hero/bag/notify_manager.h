@@ -1,5 +1,6 @@
 // The badge on the menu button: something new to look at. It lists the places of new items in the bag.
 #pragma once
+#include <algorithm>
 #include <vector>
 #include "platform/objects/news.h"
 #include "platform/objects/object.h"

@@ -1,5 +1,6 @@
 // Where a thing is between the last two steps. Only drawing uses this.
 #pragma once
+#include <glm/geometric.hpp>
 #include "platform/objects/object.h"
 
 class Smoothed {

@@ -3,6 +3,7 @@
 #pragma once
 #include <functional>
 #include <glm/vec4.hpp>
+#include <memory>
 #include <string>
 #include "platform/objects/object.h"
 #include "platform/objects/registration.h"

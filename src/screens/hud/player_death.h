@@ -1,6 +1,7 @@
 // The panel that opens when the hero dies, and its ways back. The game is paused while it shows.
 #pragma once
 #include "hero/body/player_info.h"
+#include "items/item_codes.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/panel_keys.h"
 
