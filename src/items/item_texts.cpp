@@ -46,7 +46,7 @@ static std::string StoneName(int n) {
 }
 static std::string JellyKey(Item item) { return "SlimeJelly" + Count(static_cast<int>(item) % 10); }   // by what it adds to a run
 static bool IsRelic(Item item) {                                                                       // what artifacts are made of
-  return (item >= Item::GoldenTwig && item <= Item::DemonsBrightHorn) || (item >= Item::FireEnergy && item <= Item::SlimeArtifact19 + -6);
+  return (item >= Item::GoldenTwig && item <= Item::DemonsBrightHorn) || (item >= Item::FireEnergy && item <= Item::SlimeArtifact00 + 13);
 }
 static std::string RelicName(Item item) {
   if (item == Item::GoldenCoinFragment || item == Item::RedClawFragment || item == Item::HaetaeMaskFragment) return Words(NameOf(item));

@@ -169,12 +169,15 @@ TEST(Items, HaveWordsForEverything) {
     for (const std::string& text : {item->GetItemName(), item->GetItemInfoContents()})
       EXPECT_TRUE(text.find_first_of(" ?") != text.npos || single.contains(text)) << code << " reads " << text;
   }
+  SetLanguage("ko");   // where a key stands out
   for (int op = 0; op < static_cast<int>(ItemOption::End); ++op) {
     const auto option = static_cast<ItemOption>(op);
     if (!NamesOf(option).Has(op) || option == ItemOption::Number) continue;
     const std::string name = ItemInfo::GetItemOptionName(option), value = ItemInfo::GetItemOptionValueString(3, option);
     EXPECT_EQ((name + value).find_first_of("?/"), name.npos) << name << " " << value;
+    EXPECT_TRUE(std::ranges::any_of(name, [](char c) { return c < 0; })) << "no text names " << NameOf(option);
   }
+  SetLanguage("en");
   using enum ItemCode;
   for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Necklace0000, Earring0000})
     for (int rarity = 0; rarity < 4; ++rarity)
