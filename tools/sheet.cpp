@@ -21,6 +21,10 @@ static SDL_Surface* Rasterise(const std::string& name, double scale) {
 }
 
 int main(int count, char** arguments) {
+  if (count < 4) {
+    std::cerr << "sheet OUT.png SCALE NAME...\n";
+    return 2;
+  }
   FindDrawings("content/pictures");
   Content::Current().Load("content");
   const double scale = std::atof(arguments[2]);

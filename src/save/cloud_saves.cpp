@@ -81,8 +81,7 @@ Routine OrvaskCloudSaveData::Send() {
   outcome = Failed;
   co_await LoadPlayTime();
   if (!readFailed) outcome = !cloudVersionLoadOk ? NewerVersion : !CloudIsBehind() ? CloudIsNewer : Failed;
-  Routine sending = outcome == Failed && !readFailed ? SendRecords() : Routine();
-  while (sending.Running()) co_await NextStep();
+  if (outcome == Failed && !readFailed) co_await SendRecords();
   dataSavingOrLoading = false;
 }
 Json OrvaskCloudSaveData::Records() const {   // over the save of a device that has played apart goes all there is
