@@ -7,7 +7,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(BossMonsterAction, FIELDS(attackDist, skillObject, skillObjectNum), OPERATIONS(SetAttackBox));
+COMPONENT(BossMonsterAction, FIELDS(attackDist), OPERATIONS(SetAttackBox));
 COMPONENT(PlainBossMonsterAction, FIELDS(), OPERATIONS());
 
 // ---- its way around walls

@@ -58,9 +58,7 @@ void RedGrimReaperStaffMonsterAction::DecideWithSkill() {
       if (auto reaper = monster->Get<RedGrimReaperMonsterInfo>()) group.push_back(reaper);
   const float far = TargetDistance(), near = attackDist[0];
   if (WantsToHeal()) {
-    StopMoving();
-    UpgradeScanDist();
-    SkillRoutine();
+    UseSkill();
   } else if (far >= scanDist) {
     StopMoving();
   } else if (!moveOn && (far < near || far >= 4 * near)) {

@@ -5,7 +5,10 @@
 #include "monsters/monster_attack.h"
 #include "platform/drawing/danger.h"
 #include "platform/objects/random.h"
+#include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
+
+COMPONENT(SkilledMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS(UseSkill));
 
 // ---- what its skill throws: made once, apart from it, so that it flies on when its owner turns or falls
 void SkilledMonsterAction::Wake() {
@@ -74,13 +77,15 @@ Routine SkilledMonsterAction::CheckPattern() {
   }
 }
 void SkilledMonsterAction::DecideWithSkill() {
-  if (TargetDistance() < SkillReach() && SkillServes() && SkillIsDue()) {
-    StopMoving();
-    UpgradeScanDist();
-    SkillRoutine();
-  } else {
-    Decide(StrikeReach());
-  }
+  if (TargetDistance() < SkillReach() && SkillServes() && SkillIsDue()) UseSkill();
+  else Decide(StrikeReach());
+}
+void SkilledMonsterAction::UseSkill() {
+  if (skillOn) return;
+  if (attackOn) StopAttack();
+  StopMoving();
+  UpgradeScanDist();
+  SkillRoutine();
 }
 
 // ---- the frame of every skill

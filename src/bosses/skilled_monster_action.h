@@ -10,6 +10,7 @@ class SkilledMonsterAction : public SuperArmorMonsterAction {
   std::string skillObject;   // from content: the template of what its skill throws or raises
   int skillObjectNum = 1;
   bool skillOn = false;
+  void UseSkill();                // now, whatever it does
   void DisableSkill() override;   // what it has thrown is gone
 
  protected:

@@ -12,12 +12,12 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(SpBounceBallMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
-COMPONENT(SpIceDragonMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
-COMPONENT(SpIllusionMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
-COMPONENT(SpShockGroundMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
-COMPONENT(SpMagicMissileMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
-COMPONENT(SpTeleportAttackMonsterAction, FIELDS(skillObject, skillObjectNum), OPERATIONS());
+COMPONENT(SpBounceBallMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpIceDragonMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpIllusionMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpShockGroundMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpMagicMissileMonsterAction, FIELDS(), OPERATIONS());
+COMPONENT(SpTeleportAttackMonsterAction, FIELDS(), OPERATIONS());
 COMPONENT(SpSummonerMonsterAction, FIELDS(), OPERATIONS());
 
 static vec2 HeroPivot() { return the<PlayerInfo>().object().Find("Pivot")->Position(); }
