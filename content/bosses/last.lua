@@ -77,7 +77,7 @@ for i = 0, 3 do
   particles("dragon-shout", shock(34, red, { after = i * 0.1, life = 0.5, grow = { 0.1, 1 }, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 }))
 end
 particles("dragon-howls", shock(4, red, { rate = 6, seconds = 1.3, life = 0.6, grow = { 0.1, 1 }, under = false }))
-hit_area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
+hit_area("DragonShake", { shoves = true, warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
     { 28, 0 } } },
   { radius = 10 }, "dragon-shakes", "Stomp")
 particles("dragon-shakes", { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 }, way = { 50, 130 }, area = { 9, 5 },
@@ -104,8 +104,8 @@ local function rune(kind, life, fields, radius, color, effect)
       stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end
 local forever = 100000
-rune(0, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
-rune(1, 0, { warn = 0.4, hurts = forever, again = 0.6, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
+rune(0, 0, { warn = 0.4, hurts = forever, rests = 0.6, pushesAway = -3200 }, 3.4, { 0.7, 0.4, 1 }, "rune-draws")
+rune(1, 0, { warn = 0.4, hurts = forever, rests = 0.6, pushesAway = 3200 }, 2.2, { 0.4, 0.8, 1 }, "rune-throws")
 rune(2, 7.4, { warn = 7.1, hurts = 0.3, pushesAway = 4000 }, 2.6, { 1, 0.35, 0.35 }, "rune-bomb")
 particles("rune-bomb", flying_sparks(36, 10, violet), { picture = "shot/burst-Purple", burst = 1, life = 0.35, size = 4,
     grow = { 0.5, 1 }, self = 1 }, strike_wave(2.6, violet))

@@ -13,7 +13,7 @@ particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life 
 
 -- A warning on the floor, and what strikes there.
 local function strike(name, radius, effect, clip)
-  template("Prefabs/" .. name, object { EnemyHitArea {}, Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
+  template("Prefabs/" .. name, object { EnemyHitArea { shoves = true }, Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
     sounds { clip = clip, volume = 0.5 },
     object { "Strike", off = true, Particles { effect = effect } } })
 end

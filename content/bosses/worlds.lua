@@ -1,7 +1,7 @@
 -- What the lords of the other worlds raise and throw.
 local SPARK = "world/fx-spark"
 
-hit_area("EnemyLightning", { warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-strikes", "Thunder")
+hit_area("EnemyLightning", { shoves = true, warn = 0.5, hurts = 0.15, fade = 0.6 }, { radius = 0.8 }, "bolt-strikes", "Thunder")
 particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life = 0.2, size = 1.5, at = { 0, 1.6 }, self = 1,
   fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 },
     color = { 1, 0.95, 0.5, 1 } }, strike_wave(0.8, { 1, 0.95, 0.5, 1 }))

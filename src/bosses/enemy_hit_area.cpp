@@ -9,7 +9,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, pulse, grows), OPERATIONS());
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, rests, pulse, shoves, grows), OPERATIONS());
 COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
 DangerKind EnemyHitArea::Kind() const {
@@ -65,6 +65,11 @@ Routine EnemyHitArea::AttackRoutine() {
   co_await Seconds(fade);
   object().SetActive(false);
 }
+Routine EnemyHitArea::RestRoutine() {
+  co_await Seconds(rests - kStepSeconds);   // who is still in it enters at the next step
+  attackedColList->Clear();
+  Get<Collider>()->Rearm();
+}
 void EnemyHitArea::Disable() { Get<Collider>()->SetOn(false); }
 void EnemyHitArea::Grow(float share) {
   if (grows.empty()) return;
@@ -83,8 +88,9 @@ void EnemyPortalLazer::Sound() { the<SoundEffectManager>().UsePortalLazerSound(R
 
 void EnemyHitArea::TriggerEnter(Collider& other) {
   if (!IsVictim(other)) return;
-  bool first = attackedColList->Add(other);
-  if (!first && again > 0 && pulse <= 0) return;   // until it hurts again
+  const bool first = attackedColList->Add(other);
+  if (!first && !shoves && pulse <= 0) return;
+  if (rests > 0 && !Runs("RestRoutine")) RestRoutine();
   vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
   HurtVictim(other, first ? damage : BigInt(-1), push, true, frozenTime);
 }

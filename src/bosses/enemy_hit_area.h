@@ -10,10 +10,12 @@ class EnemyHitArea : public Component {
   float frozenTime = -1;   // of the hero; -1 not at all
   float pushesAway = 0;    // a force away from its middle, instead of the one it is given; below 0 towards it
   float again = 0;         // who stays in it is hurt again every so many seconds; 0 not
+  float rests = 0;         // the same, counted from its own hit
   float pulse = 0;         // and pushed again
+  bool shoves = false;     // whom this cast has already hurt, it pushes; else it leaves him alone
   // Its shape while it hurts, in even steps: radius (of a box its width), and how far ahead its middle lies.
   std::vector<vec2> grows;
-  // struck: whom this cast has already hurt, where its areas share that; later ones only push.
+  // struck: whom this cast has already hurt, where its areas share that.
   void SetAttack(BigInt dam, vec2 push, std::shared_ptr<HitList> struck = nullptr);
   void Foretell(float seconds);   // shows all that it will strike, earlier than SetAttack does. Without that it goes again
 
@@ -26,6 +28,7 @@ class EnemyHitArea : public Component {
   DangerKind Kind() const;
   Routine ForetoldRoutine(float seconds);
   Routine AttackRoutine();
+  Routine RestRoutine();
   BigInt damage;
   vec2 attackDir{0};
   std::shared_ptr<HitList> attackedColList;
