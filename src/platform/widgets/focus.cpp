@@ -108,9 +108,13 @@ void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
   for (Object* part = way.x == 0 ? nullptr : &focus->object(); part; part = part->Parent().get()) {    // to what belongs to it
     auto near = stops;
     std::erase_if(near, [&](const Seen& stop) { return OnlyCloses(*stop.widget) || !Inside(*stop.widget, *part); });
-    if (Widget* next = Nearest(from, way, ends, near)) return Stand(*next);
+    if (Widget* next = Nearest(from, way, ends, near)) return Enter(*next);
   }
-  if (Widget* next = Nearest(from, way, ends, stops)) Stand(*next);
+  if (Widget* next = Nearest(from, way, ends, stops)) Enter(*next);
+}
+void Screens::Enter(Widget& w) {   // a list that shows only a part of it moves along
+  for (Scroll* list : ListsAround(w)) Reveal(*list, w);
+  Stand(w);
 }
 // Where content says, else in a list, else in the upper left corner; what only closes comes last.
 void Screens::Begin(const std::vector<Seen>& stops) {
@@ -129,7 +133,7 @@ void Screens::Begin(const std::vector<Seen>& stops) {
     const float cost = rank(*w) * 1e6f + glm::length(vec2(box.low.x, 2 * (pixels.y - box.high.y)));
     if (cost < least) least = cost, best = w;
   }
-  if (best) Stand(*best);
+  if (best) Enter(*best);
 }
 void Screens::Confirm(bool down) {
   const vec2 at = focus ? BoxOf(*focus).Middle() : vec2(-1e6f);

@@ -94,6 +94,7 @@ class Screens {
   void Walk(vec2 way, std::vector<Seen> stops, bool held);
   void Stand(Widget&);
   void KeepFocusInFront();
+  void Enter(Widget&);
   Box Framed() const;   // what its frame surrounds
 
   float Speed(Glide&) const;            // units a second
