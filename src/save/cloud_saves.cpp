@@ -148,15 +148,17 @@ Routine OrvaskCloudSaveData::Load() {
 bool OrvaskCloudSaveData::MayLoad() const { return Linked() || Cloud().WentBack(EnvironmentSet::playTime); }
 bool OrvaskCloudSaveData::PlayedApart() const { return EnvironmentSet::playTime - Cloud().Shared() > CloudService::little; }
 Routine OrvaskCloudSaveData::Choose(bool cloud) {
-  auto answer = Cloud().Part(Snapshot(Json::object()), !cloud);   // the other one is kept
+  auto answer = Cloud().Part(cloud ? Snapshot(Json::object()) : inCloud);   // the other one is kept
   while (answer->Waits()) co_await NextStep();
   if (answer->failure) {   // neither takes the other's place: the next start asks again
     TellFailure(*answer);
     co_return the<PauseAndTouchStartUI>().SetTouchStartPossible();
   }
   if (cloud) co_return the<PauseAndTouchStartUI>().Load();
-  ForgetLostFiles();   // the other hero's would come back
-  co_await ReadAccount();
+  ForgetLostFiles();                                                               // the other hero's would come back
+  Preferences::SetInt("PlayTime", EnvironmentSet::playTime = savedPlayTime + 1);   // the longer save is every device's
+  inCloud = Json::object();
+  co_await SendRecords();
   the<PauseAndTouchStartUI>().SetTouchStartPossible();
 }
 

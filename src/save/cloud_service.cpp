@@ -28,6 +28,7 @@ void CloudService::Wake() {
   if (folder.named) folder.place = std::string_view(wanted) == "0" ? "" : wanted;
   else if (Game::Current().BeginsWithTitle()) folder.place = Game::Current().SaveFolder() + "-cloud";   // without a title nobody signs in
   device = ReadWhole("/etc/machine-id").value_or("") + Game::Current().SaveFolder();
+  start = "start " + std::to_string(std::random_device()());
 
   const std::string token = Preferences::GetText(kToken);
   Json kept = ParseRecord(token);
@@ -189,7 +190,8 @@ void CloudService::Loaded() {
 }
 CloudService::Pending CloudService::Save(Json items) {
   if (!devices.is_object()) devices = Json::object();
-  devices[MarkOf(device, Own())] = items["PlayTime"];
+  devices[MarkOf(device, Own())] = devices[start] = items["PlayTime"];
+  if (devices.size() > 100) devices.erase(std::min_element(devices.begin(), devices.end()));
   Keep();
   return ForPlayer(
       [account = account, items = std::move(items), devices = devices, before = seen.sum](const CloudFolder& folder, Reply& reply) {
@@ -223,7 +225,7 @@ int CloudService::Shared() const {
   if (!devices.is_object() || !seen.devices.is_object()) return INT_MAX;
   int shared = 0;
   for (auto& [other, there] : seen.devices.items()) {
-    const Json here = devices.value(other, Json(0));
+    const Json here = other.starts_with("start ") ? devices.value(other, Json(0)) : Json(0);
     if (there.is_number_integer() && here.is_number_integer()) shared = std::max(shared, std::min(there.get<int>(), here.get<int>()));
   }
   return shared;
@@ -232,18 +234,12 @@ bool CloudService::WentBack(int played) const {
   const Json before = seen.devices.is_object() ? seen.devices.value(MarkOf(device, Own()), Json()) : Json();
   return before.is_number_integer() && before > played;
 }
-CloudService::Pending CloudService::Part(Json items, bool asGuest) {
-  return ForPlayer(
-      [items = std::move(items), device = device](const CloudFolder& folder, Reply& reply) {
-        const Json guest = NewPlayer(folder);
-        reply.save = {guest, items, {{MarkOf(device, guest["id"]), items["PlayTime"]}}};
-        if ((reply.code = folder.Write(reply.save))) reply.failure = Storage;
-      },
-      [this, asGuest](Reply& reply) {
-        if (!asGuest) return;
-        account = reply.save.account, seen = reply.save;
-        Loaded();
-      });
+CloudService::Pending CloudService::Part(Json items) {
+  return ForPlayer([items = std::move(items), device = device](const CloudFolder& folder, Reply& reply) {
+    const Json guest = NewPlayer(folder);
+    reply.save = {guest, items, {{MarkOf(device, guest["id"]), items["PlayTime"]}}};
+    if ((reply.code = folder.Write(reply.save))) reply.failure = Storage;
+  });
 }
 
 // ---- the older save: copied there from a phone

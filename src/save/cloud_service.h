@@ -45,9 +45,9 @@ class CloudService : public Component {
   Pending DeleteItems();
 
   // ---- what devices have played apart
-  int Shared() const;                       // seconds of play that this device's save has in common with the one last loaded
-  bool WentBack(int played) const;          // this device itself had played longer when it last saved there
-  Pending Part(Json items, bool asGuest);   // its save gets a file of its own; asGuest: he plays on with it
+  int Shared() const;                // seconds of play that this device's save has in common with the one last loaded
+  bool WentBack(int played) const;   // this device itself had played longer when it last saved there
+  Pending Part(Json items);          // keeps them in a file of their own
 
   // ---- what Play Games kept before there were accounts
   bool HasOldSave() const { return hasOldSave; }
@@ -80,7 +80,7 @@ class CloudService : public Component {
   CloudFolder folder;
   Json account;                    // of who plays here; null: nobody yet
   Json devices = Json::object();   // what this device's save was built on; null: from an older game, which didn't count
-  std::string device;              // this one
+  std::string device, start;       // this one, and this start of its game: a cloned disk is the same device
   CloudFolder::Save seen;          // as it was last read or written here
   bool signedIn = false, there = false, hasOldSave = false;
   std::shared_future<Reply> last;   // each question waits for the one before

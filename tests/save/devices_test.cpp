@@ -103,9 +103,30 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
     Account().DeleteAccountAndDataWithAuth();
     Wait();
     Run(2);
-    if (cloud) EXPECT_EQ(Message(), "How would you like to play?") << "neither comes back by itself";
-    else EXPECT_EQ(Vyres(), 50) << "who deletes the guest is back with his account";
+    EXPECT_EQ(Message(), "How would you like to play?") << "neither comes back by itself";
   }
+}
+
+TEST_F(Devices, WhoChoosesThisDeviceHasThatHeroEverywhere) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  On("b");
+  SignIn();
+  PlayOn(7, 1000);
+  Bring("a", "b");
+  On("b");
+  Title().ClickSave(false);
+  Wait();
+  EXPECT_TRUE(Account().Linked());
+  PlayOn(8, 6000);
+  Bring("b", "a");
+  Bring("b", "c");
+  On("c");
+  SignIn();
+  EXPECT_EQ(Vyres(), 8);
+  On("a");
+  EXPECT_TRUE(Asked()) << "the hero of this one was played, too";
 }
 
 TEST_F(Devices, ASaveCopiedToAnotherDeviceGoesItsOwnWay) {

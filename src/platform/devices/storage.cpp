@@ -25,8 +25,8 @@ static SaveDatabase database;
 static std::future<void> settling;   // the database's log is taken in, which waits for the disk: steps wait for it, the game doesn't
 static FileSwaps swaps;
 static std::vector<StorageReport> reports;
-static bool told = false;      // the player knows that nothing is saved
-static bool emptied = false;   // the database holds nothing at all, as at the very first start
+static Clock::time_point told;   // when the player last heard that nothing is saved; none: all is well
+static bool emptied = false;     // the database holds nothing at all, as at the very first start
 
 static void Report(const char* text, std::string target) {
   LogNote(std::string(text) + ": " + target);
@@ -184,8 +184,11 @@ void OpenStorage(const std::string& in) {
 }
 
 // ---- committing
-static void TellUnsaved(const std::string& why) {   // once, until progress is saved again
-  if (!std::exchange(told, true)) Report("Saves/Unsaved", why);
+static void TellUnsaved(const std::string& why) {   // again and again, until progress is saved
+  constexpr auto often = std::chrono::minutes(5);
+  if (told != Clock::time_point() && Clock::now() - told < often) return;
+  told = Clock::now();
+  Report("Saves/Unsaved", why);
 }
 static bool WriteFiles() {
   while (!unwritten.empty() && swaps.Write(*unwritten.begin(), save.files[*unwritten.begin()])) unwritten.erase(unwritten.begin());
@@ -212,7 +215,7 @@ void CommitStorage() {
     if (!WriteDatabase()) return TellUnsaved(database.Reason());
     changed.clear();
     swaps.Committed();
-    told = emptied = false;
+    told = {}, emptied = false;
     copied.old = true;
   }
   constexpr auto often = std::chrono::seconds(5);
@@ -231,7 +234,7 @@ void CloseStorage() {
   }
   swaps.Close();
   database.Close();
-  told = emptied = false;
+  told = {}, emptied = false;
   save = {}, copied = {};
   sums.clear(), changed.clear(), unwritten.clear();
   folder.clear();
