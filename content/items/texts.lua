@@ -124,7 +124,7 @@ texts("ItemUsingItem", {
   EvilStoneChallenge = "TARGET0 Evil Stone (Challenge)",
   EvilStoneTranscendence = "TARGET0 Evil Stone (Transcendence)",
   EvilStoneHero = "TARGET0 Evil Stone (Hero)",
-  EvilStoneMythic = "TARGET0 Evil Stone (Mythic NUM)",
+  EvilStoneMythic = "TARGET0 Evil Stone (MythicNUM)",
   SlimeJelly0 = "Blue Slime Jelly (TARGET)",
   SlimeJelly0Contents = "Put it in at a slime world's entrance for more experience.",
   SlimeJelly1 = "Green Slime Jelly (TARGET)",

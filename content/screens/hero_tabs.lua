@@ -63,7 +63,7 @@ scene("Canvas/OptionPanel", box { "SkillPanel", center = { 0, 0, 1884, 1044 }, o
   image { "SkillInfoBox", picture = "frame/popup", center = { 0, 0, 600, 360 }, surface = true, off = true,
     text { "TitleTx", sample = "▲ {passive} VIII", top = { 0, -39, -96, 48 }, font = 39, color = gold },
     text { "ContentsTx", center = { 0, 12, -96, 132 }, wrap = true },
-    text { "HintTx", sample = "{MagicPassiveContents/LearnDone|LearnFirst|LearnTooFew|LearnPrice 30}", bottom = { 0, 51, -96, 84 },
+    text { "HintTx", sample = "{MagicPassiveContents/LearnDone|LearnLater|LearnFirst|LearnTooFew|LearnPrice 30}", bottom = { 0, 51, -96, 84 },
       font = 30, color = soft, wrap = true } },
   image { "CharSkillPoint", picture = "frame/well", bottomleft = { 48, 36, 540, 102 },
     image { picture = "icon/star", left = { 24, 0, 66, 66 } },

@@ -107,6 +107,7 @@ texts("MagicPassiveContents", {
   LearnTooFew = "Stars needed: {TARGET}. You have {NUM}.",
   LearnFirst = "First learn the skill above it.",
   LearnDone = "You have mastered this.",
+  LearnLater = "You can learn more from level {TARGET}.",
   Sets = "Skill sets",
   Stars = "Each new level brings you stars.",
 })

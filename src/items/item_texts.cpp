@@ -41,8 +41,7 @@ static std::string StoneName(int n) {
   const int group = n / 13;
   std::string text = Words(std::string("EvilStone") + (group < 6 ? groups[group] : "Mythic"));
   text = Filled(text, "TARGET0", Say("ItemEquipment", "N" + Count(n % 13)));
-  if (group < 6) return text;
-  return group == 6 ? Filled(Filled(text, " NUM", ""), "NUM", "") : Filled(text, "NUM", Roman(group - 6));
+  return group < 6 ? text : Filled(text, "NUM", Roman(group - 6));
 }
 static std::string JellyKey(Item item) { return "SlimeJelly" + Count(static_cast<int>(item) % 10); }   // by what it adds to a run
 static bool IsRelic(Item item) {                                                                       // what artifacts are made of

@@ -14,6 +14,7 @@
 #include "save/orvask_cloud_save_data.h"
 #include "save/record_link.h"
 #include "screens/bag/inventory_ui.h"
+#include "screens/menu/setting_ui.h"
 #include "screens/store/in_app_purchase_manager.h"
 #include "screens/town/quest_ui.h"
 
@@ -147,6 +148,7 @@ void OrvaskCloudSaveData::ReadAgain() {
   the<InAppPurchaseManager>().FirstCheckNoAds();
   the<ArtifactManager>().SetInfoWithCloud();
   the<PetManager>().SetInfoWithCloud();
+  the<SettingUI>().ApplyAll();
   the<StageManager>().ChangeStageInfoWithCloud(false);
 }
 static std::string TextIn(const Json& items, const std::string& name) {   // an empty one is like one that is missing

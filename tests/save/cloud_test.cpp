@@ -15,11 +15,13 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
+#include "hero/loot/item_radar.h"
 #include "platform/devices/input.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "save/cloud_game.h"
 #include "save/cloud_ui.h"
+#include "screens/menu/setting_ui.h"
 
 // ---- the title
 TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
@@ -78,6 +80,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Preferences::SetInt("HighLevel", 9);
   Preferences::SetInt("TowerType", 1);
   Preferences::SetInt("Artifact5Lv", 4);
+  the<SettingUI>().Flip("SmartDrop");
   SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
@@ -93,6 +96,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_EQ(Preferences::GetInt("Artifact5Lv"), 4);
   EXPECT_EQ(the<StageManager>().tower.type, TowerType::Tower1);
   EXPECT_GE(EnvironmentSet::playTime, 500);
+  EXPECT_FALSE(FindInScene("Player/ItemRadar")->Get<ItemRadar>()->autoGetDropItem) << "settings that come along act at once";
 
   Title().Load();
   Title().Load();   // the start and a button may both want it

@@ -46,6 +46,16 @@ TEST_F(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   EXPECT_EQ(Reads(points), std::to_string(all));
 }
 
+TEST_F(HeroTabs, MasteryGoesOnAtAHigherLevel) {
+  Preferences::SetInt("PlayerLevel", 160);
+  hero.SetInfoWithCloud();
+  skills.LevelUpSetSkillPoint();
+  for (int i = 0; i < 3; ++i) ASSERT_TRUE(skills.UpgradeCharSkill(CharSkill::AllSkillUp));
+  Open(MainCenterUI::Skills);
+  Touch("CharSkill/Set3/AllSkillUp");
+  EXPECT_NE(Reads("SkillInfoBox/HintTx").find("level 300"), std::string::npos) << Reads("SkillInfoBox/HintTx");
+}
+
 TEST_F(HeroTabs, ArrowsTakeTheSkillsTextAlong) {
   Open(MainCenterUI::Skills);
   game.Tap(Key::DownArrow);

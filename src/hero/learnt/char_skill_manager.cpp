@@ -121,16 +121,15 @@ int CharSkillManager::GetNeadsSkillPoint(CharSkill cs) const {
   return SkillLevelIsMax(cs) ? 999 : CostOf(RowOf(cs), GetCharSkillLv(cs));
 }
 
+int CharSkillManager::GetNeededHeroLevel(CharSkill cs) const {
+  if (cs == AllSkillUp && GetCharSkillLv(cs) >= 3) return 300 + 50 * (GetCharSkillLv(cs) - 3);
+  return cs >= DamagePerUp ? 100 : 1;
+}
 CharSkillManager::UpgradeStatus CharSkillManager::CheckUpgradeSkillStatus(CharSkill cs) const {
   if (SkillLevelIsMax(cs)) return Never;
   for (CharSkill need : RowOf(cs).needs)
     if (Exists(need) && GetCharSkillLv(need) == 0) return Locked;
-  int heroLevel = the<PlayerInfo>().GetLevel(), skillLevel = GetCharSkillLv(cs);
-  if (cs == AllSkillUp && skillLevel >= 3) {
-    if (heroLevel < 300 + 50 * (skillLevel - 3)) return Never;
-  } else if (cs >= DamagePerUp && heroLevel < 100) {
-    return Locked;
-  }
+  if (the<PlayerInfo>().GetLevel() < GetNeededHeroLevel(cs)) return cs == AllSkillUp && GetCharSkillLv(cs) >= 3 ? Never : Locked;
   return Now().have >= GetNeadsSkillPoint(cs) ? Possible : TooFewPoints;
 }
 

@@ -22,6 +22,7 @@ class CharSkillManager : public Component {
   int GetNowCharSkillPreset() const { return nowCharSkillPreset; }
   int GetNeadsSkillPoint(CharSkill cs) const;   // what the next level costs
   bool SkillLevelIsMax(CharSkill cs) const;
+  int GetNeededHeroLevel(CharSkill cs) const;   // for the next level
   enum UpgradeStatus { Never, Locked, TooFewPoints, Possible };
   UpgradeStatus CheckUpgradeSkillStatus(CharSkill cs) const;
   bool UpgradeCharSkill(CharSkill cs);

@@ -70,7 +70,10 @@ void CharSkillUI::Unselect() {
 static std::string Hint(CharSkill skill) {   // what the next press does, or why nothing
   static constexpr const char* hints[] = {"LearnDone", "LearnFirst", "LearnTooFew", "LearnPrice"};   // by status
   auto& skills = the<CharSkillManager>();
-  std::string hint = Say("MagicPassiveContents", hints[skills.CheckUpgradeSkillStatus(skill)]);
+  const auto status = skills.CheckUpgradeSkillStatus(skill);
+  if (status == Never && !skills.SkillLevelIsMax(skill))
+    return Filled(Say("MagicPassiveContents", "LearnLater"), "{TARGET}", std::to_string(skills.GetNeededHeroLevel(skill)));
+  std::string hint = Say("MagicPassiveContents", hints[status]);
   hint = Filled(hint, "{TARGET}", std::to_string(skills.GetNeadsSkillPoint(skill)));
   return Filled(hint, "{NUM}", std::to_string(skills.GetHaveCharSkillPoint()));
 }

@@ -156,6 +156,11 @@ void SettingUI::SetJoystick(int mode) {
   Set::Change("FixedJoystick", mode);
   if (auto stick = Joystick()) stick->ChangeFixedJoystick(mode);
 }
+void SettingUI::ApplyAll() {
+  for (auto& level : kLevels) level.apply();
+  for (auto& one : kSwitches) one.apply();
+  SetJoystick(Set::fixedJoystick);
+}
 static Ref<Object> JoystickQuestion() { return FindInScene(kPopups + "ResetJoystickPosPopup"); }
 void SettingUI::ResetFixedJoystickPosPopup(bool on) {
   if (on == JoystickQuestion()->ActiveSelf()) return;

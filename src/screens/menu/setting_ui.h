@@ -8,6 +8,7 @@ class SettingUI : public Component {
  public:
   void SettingPanelOn(bool on);
   void AllResetOptionValueUIs();
+  void ApplyAll();   // they came with a save from elsewhere
 
   // ---- the rows
   void ChangeLevel(std::string key);   // its slider was moved
