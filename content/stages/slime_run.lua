@@ -17,8 +17,8 @@ for seconds, look in pairs { [1] = { "", 0.5, { 0.4, 0.85, 1 } }, [3] = { "3", 0
       object { "Body", Particles { effect = "time" .. seconds }, Light2D { radius = 2, intensity = 0.5, color = color },
         object { at = { 0, 0.5 }, Animator { set = "drop" },
           SpriteRenderer { picture = "world/time" .. picture, self = 0.75, scale = { 2 * size, 2 * size } } } },
-      object { "Hit", off = true, at = { 0, 0.4 }, Particles { effect = "time-taken" },
-        sounds { clip = "GetItemSound", volume = 0.5, playAtEnable = true } } }
+      object { "Hit", at = { 0, 0.4 }, Particles { effect = "time-taken", playing = false },
+        sounds { clip = "GetItemSound", volume = 0.5 } } }
   end
 end
 particles("time-taken", { picture = "effect/ring", adds = true, burst = 1, life = 0.35, size = 1.8, grow = { 0.2, 1 },

@@ -82,9 +82,8 @@ void StageManager::ChangeStage(OtherWorld o) {
 }
 
 void StageManager::Change(bool toOtherWorld) {
-  nowStatusInOtherWorld = toOtherWorld;
   Stop("ChangeStageRoutine");   // else the end of an earlier change would forget this one's target
-  ChangeStageRoutine();
+  ChangeStageRoutine(toOtherWorld);
 }
 
 void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
@@ -93,9 +92,11 @@ void StageManager::ChangeStageInfoWithCloud(bool cloudSave) {
   ChangeStage(StoredStage());
 }
 
-Routine StageManager::ChangeStageRoutine() {
+Routine StageManager::ChangeStageRoutine(bool toOtherWorld) {
   if (auto cover = FindInScene("Canvas2/ChangeStagePanel")) cover->Restart();   // it hides itself
-  Tell(StageLeft{});
+  const OtherWorld target = changeTargetOtherWorld;
+  Tell(StageLeft{});   // a boss who still falls there counts for that floor, whose clear may offer another world
+  nowStatusInOtherWorld = toOtherWorld, changeTargetOtherWorld = target;
   CommitTarget();
   SettingStage();
   Tell(StageChanged{});

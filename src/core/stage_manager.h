@@ -80,7 +80,7 @@ class StageManager : public Component, public StageTables {
 
  private:
   void Change(bool toOtherWorld);
-  Routine ChangeStageRoutine();
+  Routine ChangeStageRoutine(bool toOtherWorld);
   void CommitTarget();
 
   Tower changeTarget;

@@ -95,6 +95,7 @@ void MonsterManager::CreateOtherWorldRandomBossMonster(ivec2 room, vec2 pos) {
   CreateBoss(GetTowerBossMonsterObj(0, true, true), room, pos, true);
 }
 void MonsterManager::SetSpecialTreasureChest() {
+  if (!RoomAt({0, 0})) return;   // the hero has left while the last boss fell
   auto chest = GetTreasureChest();
   Place(chest, {0, 0}, {13.5f, 11.5f}, {.chest = true});
   chest->SetActive(true);

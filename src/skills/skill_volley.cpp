@@ -40,10 +40,10 @@ Routine SkillDoubleShot::AttackRoutine() {
   Begin(0.5f);
   co_await NextStep();
   Find("StartEffect")->Restart();
-  for (int i = 0; i < arrowNum; ++i) {
-    float angle = ShotAngle() + 2.1f - 4.2f * i;
-    vec2 ahead = Towards(angle), aside(-ahead.y, ahead.x);
-    Place(i, BowCenter() + ahead * (0.1f + 0.1f * i) + aside * (0.14f - 0.28f * i), angle);
+  for (int i = 0; i < arrowNum; ++i) {   // the first one flies above the other
+    const float aim = ShotAngle(), up = Towards(aim).x < 0 ? -1.f : 1.f, angle = aim + up * (2.1f - 4.2f * i);
+    vec2 ahead = Towards(angle);
+    Place(i, BowCenter() + ahead * 0.1f + vec2{0.1f * i, 0.14f - 0.28f * i}, angle);
     Shoot(i, ahead);
     co_await Seconds(0.06f);
   }

@@ -93,10 +93,12 @@ Routine StageBuilder::OneSecondLater() {
 void StageBuilder::Reward() {
   auto& stage = the<StageManager>();
   auto& dungeon = the<DungeonGenerationSystem>();
+  const bool newcomer = stage.GetHighLevel() == 0;
+  if (!stage.nowStatusInOtherWorld) stage.RaiseHighLevel();
+  if (!FindInScene("Canvas")) return;   // the game ends while the boss falls
   if (!stage.nowStatusInOtherWorld) {
     dungeon.SettingPortal(1);
-    if (stage.GetHighLevel() == 0) Inform("Stage/HintDoor");
-    stage.RaiseHighLevel();
+    if (newcomer) Inform("Stage/HintDoor");
     RollClearRewards();
     if (the<MapCheckManager>().CheckMapInStatus(dungeon.bossPos)) dungeon.CheckAndSetBossRoomActiveQuickHomePortal(dungeon.bossPos);
   } else if (stage.InOtherWay()) {

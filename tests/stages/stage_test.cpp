@@ -2,6 +2,7 @@
 #include "dungeon/dungeon_generation_system.h"
 #include "dungeon/portal_object_script.h"
 #include "monsters/monster_info.h"
+#include "monsters/monster_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "platform/objects/scene_state.h"
@@ -146,6 +147,38 @@ TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
   stages.SetTargetClearCondition(0, 1);
   stages.ClearConditionMinusAndCheck(0);
   EXPECT_EQ(Preferences::GetInt("HighLevel"), 68) << "the next level is the next difficulty's first floor";
+}
+
+static void LetAllFall(TestGame& game) {
+  FindInScene("Player")->SetPosition(the<DungeonGenerationSystem>().GetBossPosCenter());
+  game.Run(0.1);
+  const auto monsters = the<MonsterManager>().GetAllMonstersDict();
+  for (auto& [slot, monster] : monsters) monster->Get<MonsterInfo>()->DeadMonster();
+  game.Run(0.5);
+}
+TEST(Stages, ABossWhoStillFallsCountsForTheFloorThatIsLeft) {
+  TestGame game;
+  game.Run(0.1);
+  auto enter = [](OtherWorldType type) {
+    the<StageManager>().SetOtherInfo({type, 1, 1});
+    the<StageManager>().ChangeStage(OtherWorld{type, 1, 1});
+  };
+  for (auto type : {OtherWorldType::OtherWorld8, OtherWorldType::OtherWorld8, OtherWorldType::OtherWorld6}) {
+    enter(type);
+    LetAllFall(game);
+  }
+  the<StageManager>().ChangeStage(Tower{Tower0, 3, 0});
+  EXPECT_EQ(the<StageManager>().GetHighLevel(), 0) << "not for the tower's";
+  LetAllFall(game);
+  enter(OtherWorldType::OtherWorld8);
+  EXPECT_EQ(the<StageManager>().GetHighLevel(), 3);
+  EXPECT_EQ(the<StageManager>().other.type, OtherWorldType::OtherWorld8);
+
+  the<StageManager>().ChangeStage(Tower{Tower3, 5, 0});
+  LetAllFall(game);
+  game.Restart();
+  EXPECT_EQ(the<StageManager>().GetHighLevel(), 14) << "also when the game ends";
+  EXPECT_EQ(Preferences::GetInt("LastClearTowerBoss"), 3);
 }
 
 TEST(Stages, ANewcomerIsToldWhereToGo) {

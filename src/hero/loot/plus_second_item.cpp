@@ -1,5 +1,7 @@
 #include "hero/loot/plus_second_item.h"
 #include "core/magnet.h"
+#include "platform/devices/sound_source.h"
+#include "platform/drawing/effects.h"
 #include "platform/objects/registration.h"
 
 COMPONENT(PlusSecondItem, FIELDS(seconds), OPERATIONS());
@@ -8,6 +10,7 @@ void PlusSecondItem::SettingPlusSeconds(vec2 place) {
   object().SetPosition(place);
   object().SetActive(true);
   Find("Body")->SetActive(true);
+  Find("Hit")->Get<Particles>()->Play();   // it comes as it goes
   RestoreItem();
 }
 void PlusSecondItem::RestoreItem() {
@@ -31,13 +34,15 @@ PlusSecondItem::ItemData PlusSecondItem::TryGetItem() {
 void PlusSecondItem::DisableItem(bool hit) {
   setOk = false;
   Stop("MagnetRoutine");
-  Find("Hit")->SetActive(hit);
+  if (hit) {
+    Find("Hit")->Get<Particles>()->Play();
+    Find("Hit")->Get<SoundSource>()->Play();
+  }
   OffRoutine();
 }
 Routine PlusSecondItem::OffRoutine() {
   Find("Body")->SetActive(false);
   co_await Seconds(0.8f);
-  Find("Hit")->SetActive(false);
   object().SetActive(false);
 }
 
