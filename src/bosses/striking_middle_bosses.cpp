@@ -141,9 +141,9 @@ int SpLightningTheifMonsterAction::FreeSide(vec2 target, int last) const {
   std::vector<int> free;
   for (int side = 0; side < 4; ++side) {
     vec2 place = target + Towards(90.0f * static_cast<float>(side)) * 3.0f;
-    auto solid = [&](vec2 at) { return Walls().Solid(static_cast<int>(std::floor(at.x)), static_cast<int>(std::floor(at.y))); };
-    bool stands = !solid(place) && !solid(place + vec2(0.6f, 0)) && !solid(place - vec2(0.6f, 0)) && !solid(place + vec2(0, 0.6f)) &&
-                  !solid(place - vec2(0, 0.6f));
+    const Cells& walls = Walls();
+    const bool stands = walls.Free(place) && walls.Free(place + vec2(0.6f, 0)) && walls.Free(place - vec2(0.6f, 0)) &&
+                        walls.Free(place + vec2(0, 0.6f)) && walls.Free(place - vec2(0, 0.6f));
     if (stands && side != last) free.push_back(side);
   }
   return free.empty() ? -1 : free[RandomInt(0, static_cast<int>(free.size()))];
@@ -154,6 +154,7 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
   int last = -1;
   vec2 way{0};
   for (int hop = 0; hop < 3; ++hop) {
+    if (hop > 0) co_await Seconds(0.3f);
     int side = FreeSide(TargetPoint(), last);
     if (side < 0) break;
     last = side;
@@ -162,7 +163,6 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
     way = AimAndFace();   // he keeps to it
     co_await Seconds(0.1f);
     if (RandomInt(0, 4) == 0) break;
-    co_await Seconds(0.3f);
   }
   if (last >= 0) {
     constexpr int pushes = 6;
@@ -180,5 +180,5 @@ Routine SpLightningTheifMonsterAction::SkillRoutine() {
     EndStrike();
     co_await Seconds(0.3f * aniSpeedFixValue);
   }
-  co_await EndSkill();
+  co_await EndSkill(0.5f);
 }

@@ -119,7 +119,9 @@ Routine IceWizardMonsterAction::AttackToPlayer() {
     AddForce(way * (700 * mulMoveSpeed));
     co_await Seconds(0.02f);
   }
-  co_await Seconds(0.8f);
+  co_await Seconds(0.19f);
+  EnvironmentSet::ShakeCamera(1);   // it strikes
+  co_await Seconds(0.61f);
   ani->speed = aniSpeed;
   SetSuperArmor(false);
   co_await Seconds(0.7f);

@@ -75,6 +75,21 @@ TEST_F(MiddleBosses, TheBouncerStaysInItsRoom) {
   }
 }
 
+TEST_F(MiddleBosses, TheThiefNeverLeapsBehindTheOuterWall) {
+  Alone();
+  PressKey(Key::DownArrow, true);
+  game.Run(3);
+  PressKey(Key::DownArrow, false);
+  const vec2 stands = hero.object().Position(), from = stands + vec2(0, 4);
+  ASSERT_LT(stands.y, 0.5f);   // the lowest wall there is
+  auto& boss = Meet("TowerBoss0800", from);
+  for (int skill = 0; skill < 8; ++skill) {
+    boss.SetPattern(true);
+    FeelSkill(boss, from, stands, stands);
+    EXPECT_GT(boss.object().Position().y, 0);
+  }
+}
+
 // His arrows push and hold them, but never off.
 TEST_F(MiddleBosses, AttackWhoeverStandsAndShoots) {
   floor.DisableMagicCircle();   // nobody else to shoot at, and nobody who helps

@@ -4,6 +4,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_attack.h"
 #include "hero/effect_manager.h"
+#include "hero/learnt/mana_vestige_char_skill.h"
 #include "hero/learnt/skill_manager.h"
 #include "platform/bodies/collider.h"
 #include "platform/bodies/walls.h"
@@ -68,6 +69,24 @@ TEST_F(Shots, EachHitsWhoStandsAheadAndIsFreeAgain) {
       copy.Destroy();
       game.Run(1);   // its fires go out
     }
+}
+
+TEST_F(Shots, AVestigeSpringsOutBehindHim) {   // wherever its target stands
+  for (float way : {0.0f, 90.0f, 180.0f, 270.0f}) {
+    Target& target = MakeTarget(middle + Towards(way) * 4.0f);
+    float ahead = 0;
+    for (int i = 0; i < 10; ++i) {
+      Stand(middle, {1, 0});
+      Object& shot = Copy("Prefabs/CharSkill/ManaVestige", *FindInScene("Effects"));
+      shot.Get<ManaVestigeCharSkill>()->SetManaVestige();
+      game.Run(0.08);
+      ahead += glm::dot(shot.Position() - middle, Towards(way));
+      game.Run(2);
+    }
+    EXPECT_LT(ahead, -3) << way;
+    EXPECT_EQ(target.Hits(), 10);
+    target.object().Destroy();
+  }
 }
 
 TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {

@@ -27,7 +27,7 @@ void ManaVestigeCharSkill::SetManaVestige() {
 
   vec2 hero = the<PlayerInfo>().object().Position(), ahead = Unit(target->Position() - hero);
   object().SetPosition(hero - ahead * 0.25f);
-  vec2 kick = Unit({RandomFloat(0.1f, ahead.x), RandomFloat(0.1f, ahead.y)});
+  vec2 kick = Unit(glm::mix(vec2(0.1f), ahead, vec2{RandomFloat(0, 1), RandomFloat(0, 1)}));
   Get<Body>()->AddForce(-kick * RandomFloat(550, 600));
   MoveToTarget(target);
 }

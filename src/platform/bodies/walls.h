@@ -8,11 +8,15 @@
 struct Cells {   // row by row from the lower left cell, which may be negative
   int left = 0, bottom = 0, width = 0, height = 0;
   std::vector<uint8_t> solid;
+  bool Holds(int x, int y) const { return x >= left && y >= bottom && x < left + width && y < bottom + height; }
   bool Solid(int x, int y) const {   // what lies outside is free
-    x -= left, y -= bottom;
-    return x >= 0 && y >= 0 && x < width && y < height && solid[static_cast<size_t>(y) * width + x];
+    return Holds(x, y) && solid[static_cast<size_t>(y - bottom) * width + (x - left)];
   }
   bool Solid(vec2 place) const { return Solid(static_cast<int>(std::floor(place.x)), static_cast<int>(std::floor(place.y))); }
+  bool Free(vec2 place) const {   // inside
+    const int x = static_cast<int>(std::floor(place.x)), y = static_cast<int>(std::floor(place.y));
+    return Holds(x, y) && !Solid(x, y);
+  }
 };
 void SetWalls(Cells);
 const Cells& Walls();
