@@ -45,6 +45,7 @@ local after, afterList = list("ChangeScrollRect", 372, "SelectChangeOption")
 scene("Canvas2", popup { "JewelPopup", box = { 1560, 930 }, closes = UI .. "CancelJewelPopup",
   text { "Title", sample = "ItemUsingItem/JewelOfEvolution", top = { 0, -39, -600, 60 }, font = 48, color = gold },
   text { "Contents", sample = "ItemUsingItem/JewelOfAbyssUseMent", top = { 0, -132, -240, 90 }, color = soft, wrap = true },
+  slot { "Item", topright = { -141, -30, 120, 120 }, scale = 0.8 },
   image { "JewelNumber", picture = "frame/well", topleft = { 42, -36, 222, 78 },
     image { "Icon", left = { 12, 0, 57, 57 } }, text { "Text", sample = longest.count, left = { 75, 0, 135, 48 } },
     image { "Button_Add", picture = "frame/square", right = { 84, 0, 78, 78 }, over = true, click = { UI .. "SetUpgradeJewelPanel", true },

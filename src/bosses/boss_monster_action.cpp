@@ -59,7 +59,9 @@ bool BossMonsterAction::AppearBeside(bool right) {
   const float far = !free(right) ? RandomFloat(1, 2) : right ? 3 : RandomFloat(2, 3);
   const vec2 beside = TargetPoint() + vec2(right ? far : -far, RandomFloat(-0.5f, 0.5f));
   auto& rooms = the<MonsterManager>();
-  object().SetPosition(glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom), rooms.GetRoomMaxPos(mInfo->nowRoom)));
+  const vec2 toItsWalls(2, 0);   // else it stands on a hero who is near one
+  object().SetPosition(
+      glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom) - toItsWalls, rooms.GetRoomMaxPos(mInfo->nowRoom) + toItsWalls));
   if (auto effect = Find("CastingEffect")) effect->Restart();
   return right;
 }

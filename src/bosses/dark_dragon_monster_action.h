@@ -14,6 +14,7 @@ class DarkDragonMonsterAction : public FinalBossMonsterAction {
   float Rhythm() const override { return Phase() == 0 ? 0.38f : 0.3f; }
   float RuneVolume() const override { return 0.25f; }
   void PushMonster(vec2) override {}
+  void SetAniHit() override {}   // nothing moves it
   Routine MoveToPlayer() override { co_return; }
   Routine SkillRoutine() override;
   Routine SummonMonstersPattern();

@@ -50,9 +50,11 @@ Routine DarkLordMonsterAction::MoveToPlayer() {
     BeginSkill();
     DashAttackPattern();
   } else {
-    FinalBossMonsterAction::MoveToPlayer();
+    co_await FinalBossMonsterAction::MoveToPlayer();
+    if (TargetDistance() >= StrikeReach()) co_return;
+    UpgradeScanDist();
+    AttackToPlayer();
   }
-  co_return;
 }
 Routine DarkLordMonsterAction::PushRoutine(vec2 force) {   // hardly holds him
   pushed = true;

@@ -101,6 +101,7 @@ Ref<MonsterInfo> RedGrimReaperStaffMonsterAction::Weakest() const {
 Routine RedGrimReaperStaffMonsterAction::SkillRoutine() {
   constexpr float heals = 3.9f, shown = 2, armored = 0.4f;
   BeginSkill(false);
+  delayCnt = 0;   // also for the next one after a push
   co_await Seconds(heals - shown);
   Ref<Object> light = &Throw("Prefabs/HpHealBossMonster", Weakest()->object().Find("HitBox")->Position());
   light->Get<Collider>()->SetOn(false);

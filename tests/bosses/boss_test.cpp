@@ -228,8 +228,26 @@ TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {
     healer.PushMonster({900, 0});
     game.Run(4 - hit);
     EXPECT_NEAR(healer.mInfo->GetCurHpPercent(), hit < 3.5 ? 0.5 : 0.8, 0.01);
+    EXPECT_EQ(healer.skillOn, hit > 3.5) << "then it rests for some seconds";
     healer.object().Destroy();
   }
+}
+
+TEST_F(Bosses, WhoAppearsBesideTheHeroLeavesHimRoomByAWall) {
+  Alone();
+  const vec2 stands(the<MonsterManager>().GetRoomMinPos(floor.firstPos).x + 1, middle.y);
+  auto& boss = Fight::Meet<SkilledMonsterAction>("TowerBoss0802", stands + vec2(3, 0), 1);
+  int leaps = 0;
+  for (double passed = 0; passed < 40; passed += kStepSeconds) {
+    const vec2 before = boss.object().Position();
+    hero.object().SetPosition(stands);
+    hero.RecoveryHP(1000, false);
+    game.Run(kStepSeconds);
+    if (glm::distance(boss.object().Position(), before) < 1) continue;
+    ++leaps;
+    EXPECT_GT(glm::distance(boss.object().Position(), stands), 1.9f);
+  }
+  EXPECT_GE(leaps, 4);
 }
 
 // A hit takes a small share, and a new phase begins with a show in which nothing hurts.

@@ -40,6 +40,7 @@ void Jewels::ClickJewelPopup(int kind) {
   std::string name = NameOf(Code(kind));
   FindInScene(kJewelPopup + "Title")->Get<Text>()->text = Say("ItemUsingItem", name);
   FindInScene(kJewelPopup + "Contents")->Get<Text>()->text = Say("ItemUsingItem", name + "UseMent");
+  DrawItem(*FindInScene(kJewelPopup + "Item"), *item);
   SetJewelPopupDetailInfos();
   SetNowJewelPopupHaveJewel();
   ShowJewelButtons(true, false, false);
