@@ -30,6 +30,7 @@ TEST_F(EventShop, SellsForSnowflakes) {
   EXPECT_EQ(Have(ItemCode::ExpPotion), 3);
   EXPECT_EQ(Have(ItemCode::Snowflake), 755);
   Touch(ItemCode::BowEvent0003);
+  EXPECT_TRUE(FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->ActiveSelf()) << "his own bow is beside it";
   shop.Trade(1);
   EXPECT_LE(Have(ItemCode::Snowflake), 255);
   shop.SetSelectedModeWithShopPanel();

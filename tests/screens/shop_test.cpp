@@ -115,6 +115,35 @@ TEST_F(Shops, SellWhatWasChosenAndKeepWhatIsLocked) {
   EXPECT_FALSE(shop.bag.selectedModeOn);
 }
 
+TEST_F(Shops, LoseNothingThatIsWorthNothing) {
+  ItemPtr gift = Put(1, ItemCode::SlimeArtifact00);
+  shop.SetShopPanel(true);
+  shop.SetSelectedMode();
+  shop.TouchIcon(0);
+  shop.ClickSellBt();
+  EXPECT_GE(bag.GetItemInfoIndex(gift), 0);
+  shop.TouchIcon(0);
+  popup.ClickTrade();
+  EXPECT_EQ(bag.GetItemAmountNum(gift->item), 0);
+  shop.SetShopItemTypeView(4);
+  shop.TouchIconWithShopPanel(0);
+  popup.ClickTrade();
+  EXPECT_EQ(bag.GetItemAmountNum(gift->item), 1);
+}
+
+TEST_F(Shops, PutABowIntoTheEmptyThirdPlace) {
+  using Slot = EquipmentManager::EquipmentSlot;
+  auto& worn = the<EquipmentManager>();
+  worn.weaponNum = 3;
+  worn.EquipItem(Slot::Weapon1, Put(5, ItemCode::Bow0000));
+  ItemPtr third = Put(6, ItemCode::Bow0000 + 1);
+  shop.SetShopPanel(true);
+  shop.TouchIcon(Place(shop.bag, third->item));
+  for (int i = 0; i < 2; ++i) popup.ClickChangeOtherEquipItem();
+  popup.EquipThisItem();
+  EXPECT_EQ(worn.GetItemInfoWithEquipSlot(Slot::Weapon2), third);
+}
+
 TEST_F(Shops, NothingIsNewOnceItIsSold) {
   Put(1, ItemCode::Bow0000);   // it could be the second weapon
   auto dot = FindInScene("Canvas/NormalPanel/TopBar/Button_Menu/Notify");

@@ -119,7 +119,7 @@ TEST_F(Store, APetTakesTheFirstFreePlace) {
 
 TEST_F(Store, PotionsNeedRoomAndComeOnce) {
   int before = the<InventoryManager>().GetCurInvenNum();
-  tab.PurchaseStartingPotionSet();
+  for (int press = 0; press < 3; ++press) tab.PurchaseStartingPotionSet();   // before the store has answered
   game.Run(0.5);
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), before + 5);
   tab.PurchaseStartingPotionSet();

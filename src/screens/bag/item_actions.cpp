@@ -53,7 +53,7 @@ static Slot NextOfItsKind(Slot slot, bool thirdWeapon) {
 }
 void InventoryUI::ClickChangeOtherEquipItem() {
   auto& worn = the<EquipmentManager>();
-  equipSlot = NextOfItsKind(equipSlot, worn.GetWeaponNumber() > 2 && worn.GetItemInfoWithEquipSlot(Slot::Weapon2));
+  equipSlot = NextOfItsKind(equipSlot, worn.GetWeaponNumber() > 2 && (Guest() || worn.GetItemInfoWithEquipSlot(Slot::Weapon2)));
   if (!worn.GetItemInfoWithEquipSlot(equipSlot)) return Inform("Inventory/OtherFree");   // the next item goes there
   SetDetailItemInfo(0, chosen, true);
   SubDetailItemInfoSet();

@@ -70,9 +70,10 @@ static void ShowSkill(Object& pane, const ItemInfo& item) {
 void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem) {
   if (!item) return CloseItemPopups();
   auto body = FindInScene(kPopup + (pane == 0 ? "/Popup/Popup" : "/Popup/Popup_Second"));
-  bool ofBag = pane == 0 && invenItem, compares = ofBag && (!Guest() || Guest()->Shows().compared);
+  bool ofBag = pane == 0 && invenItem, secret = pane == 0 && Guest() && Guest()->Shows().secret;
+  bool compares = ofBag && !secret && (!Guest() || Guest()->Shows().compared);
   ShowHead(*body, *item, iconFrame[item->ThisItemRarity()]);
-  ShowContents(*body, item, compares ? SecondItem() : nullptr, pane == 0 && Guest() && Guest()->Shows().secret);
+  ShowContents(*body, item, compares ? SecondItem() : nullptr, secret);
   ShowSkill(*body, *item);
   if (pane == 1) return Switch(*body, "ChangeItemBt", item->equipType == EquipmentType::Weapon || item->equipType == EquipmentType::Ring);
   ShowJewels(*item);

@@ -167,8 +167,10 @@ void InAppPurchaseManager::BuyStorageExpansion(int tab) {
 static const std::string kMaterials = "ArtifactMaterialsChosen";
 void InAppPurchaseManager::SetArtMatEvilStones(const std::vector<ItemCode>& materials, int count) {
   buyNum = count, buyMatList = materials;
-  if (the<StoreService>().PriceOf("artifactmaterials") == StoreService::Price::Closed)
-    FindInScene("Canvas2/BuyMatPopup/Popup/Buy/Text")->Get<Text>()->text = Say("CashShop/Closed");
+  if (the<StoreService>().PriceOf("artifactmaterials") != StoreService::Price::Closed) return;
+  auto button = FindInScene("Canvas2/BuyMatPopup/Popup/Buy");
+  button->Get<Image>()->picture = "frame/button-slate";
+  button->Find("Text")->Get<Text>()->text = Say("CashShop/Closed");
 }
 void InAppPurchaseManager::BuyArtMatEvilStones() {
   if (buyMatList.empty() || buyNum != 200) return the<SoundEffectManager>().UseErrorSound();

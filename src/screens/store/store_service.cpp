@@ -25,6 +25,7 @@ StoreService::Price StoreService::PriceOf(const std::string& product) const {
 }
 Routine StoreService::PurchaseRoutine(std::string product) {
   co_await RealSeconds(0.3f);
+  asked.erase(product);
   if (!listener) co_return;
   if (!initialized || !products.contains(product) || PriceOf(product) == Price::Closed) {
     listener->PurchaseFailed(product);

@@ -24,7 +24,9 @@ class StoreService : public Component {
   bool own = false;      // there is none: this is the game's
   void Initialize(std::map<std::string, Sold> products, Ref<StoreListener> listener);
   bool IsInitialized() const { return initialized; }
-  void Purchase(const std::string& product) { PurchaseRoutine(product); }
+  void Purchase(const std::string& product) {   // a second press changes nothing
+    if (asked.insert(product).second) PurchaseRoutine(product);
+  }
   bool Bought(const std::string& product) const { return bought.contains(product); }   // by this account
   Price PriceOf(const std::string& product) const;
 
@@ -34,7 +36,7 @@ class StoreService : public Component {
   Routine PurchaseRoutine(std::string product);
 
   std::map<std::string, Sold> products;
-  std::set<std::string> bought;
+  std::set<std::string> bought, asked;   // asked: the answer is on its way
   Ref<StoreListener> listener;
   bool initialized = false;
 };

@@ -29,7 +29,6 @@ ItemScreen::View EventShopUI::Shows() const {
   View view = ShopPanel::Shows();
   view.trades = !view.toUse;   // what lies in the bag stays there
   view.secret = view.trades;   // and nobody opens the shop again and again until its bow is perfect
-  view.compared = !view.secret;
   return view;
 }
 

@@ -90,7 +90,7 @@ class ShopPanel : public Component, public ItemScreen, public KeyedPanel {
 
   // ---- trading
   Price PriceOf(const ItemInfo&, bool ofBag, int count) const;
-  bool Pay(const Price&);   // false, and the player is told what is missing
+  bool Pay(const ItemInfo&, int count);   // false, and the player is told what is missing
   void Buy(const ItemPtr&, int count);
   void Sell(const ItemPtr&, int count);
   void Credit(const Price&) const;

@@ -43,9 +43,10 @@ int ShopPanel::FirstCount() const {   // of the shop's things: as many as he can
   return std::max(count, 1);
 }
 
-bool ShopPanel::Pay(const Price& price) {
+bool ShopPanel::Pay(const ItemInfo& item, int count) {
   auto& hero = the<PlayerInfo>();
-  if (price.Free()) return false;
+  const Price price = PriceOf(item, false, count);
+  if (price.Free()) return BuysBack() && PriceOf(item, false, 0).Free();   // what was sold for nothing; no stack piece by piece
   if (price.gold > 0 && !hero.CheckGold(price.gold)) {
     Refuse("Inventory/NotEnoughGold");
     return false;
@@ -99,7 +100,7 @@ void ShopPanel::Refresh() {
 void ShopPanel::Buy(const ItemPtr& item, int count) {
   ItemList& list = ShopList();
   bool whole = IsWhole(*item, count);
-  if (list.IndexOf(item) < 0 || !Pay(PriceOf(*item, false, whole ? 0 : count))) return;
+  if (list.IndexOf(item) < 0 || !Pay(*item, whole ? 0 : count)) return;
   ItemPtr bought = item;
   if (whole) list.entries.erase(list.entries.begin() + list.IndexOf(item));
   else {
@@ -138,7 +139,7 @@ void ShopPanel::ClickBuyBt() {
   Often(chosen.size(), [] { the<SoundEffectManager>().UseShopBuySound(); });
   for (auto item = chosen.rbegin(); item != chosen.rend(); ++item) {
     int place = ShopList().IndexOf(*item);
-    if (place < 0 || !Pay(PriceOf(**item, false, 0))) continue;
+    if (place < 0 || !Pay(**item, 0)) continue;
     ShopList().entries.erase(ShopList().entries.begin() + place);
     items.GetItem(*item, false);
     Traded((*item)->item);
@@ -148,7 +149,7 @@ void ShopPanel::ClickBuyBt() {
 }
 void ShopPanel::ClickSellBt() {
   auto& items = the<InventoryManager>();
-  auto chosen = bag.selectItems;
+  auto chosen = bag.accumCost.Free() ? std::vector<ItemPtr>() : bag.selectItems;   // for nothing he keeps them
   Often(chosen.size(), [] { the<SoundEffectManager>().UseShopGoldSound(); });
   for (auto item = chosen.rbegin(); item != chosen.rend(); ++item) {
     if (!items.DeleteMoreNumSellItem(*item)) continue;
