@@ -71,7 +71,6 @@ hall(9, 30, 18,                                                   -- the dark dr
   scattered("world/bones", { { 6, 4 }, { 12, 13 }, { 17, 6 } }),
   row("hall/hoard", 18.04, { 13.5, 20.5, 24, 28.5 }), row("hall/hoard", 18.02, { 17, 26.5 }, -1.25),
   row("hall/pillar", 18.01, { 3, 8, 11, 22.4, 30.6 }),
-  stands("hall/hoard", 32.2, 13), stands("hall/hoard", 32.4, 9.5, -1), stands("hall/hoard", 32.2, 1.2),
   shines(20, 17, 7, 0.8, gold), shines(28, 16, 7, 0.8, gold), shines(29, 5, 8, 0.8, warm),
   fires("world/brazier", 18.02, { 5.5, 9.5 }, warm, 1.2), fire("world/brazier", 0.5, 4, warm), fire("world/brazier", 0.5, 13, warm))
 

@@ -231,7 +231,7 @@ void WorldPainter::ShowThrough(const SpriteRenderer& s, bool hidden, float betwe
   through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);
   if (through <= 0) return;
   DrawAround(s, "Outline", 0.05f, through * through, between);
-  DrawSprite(s, between, {.power = std::min(1.f, 2 * through)});
+  DrawSprite(s, between, {});
 }
 void WorldPainter::DrawAround(const SpriteRenderer& s, const std::string& look, float width, float power, float between) {
   for (int i = 0; i < 8; ++i) {
