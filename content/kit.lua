@@ -104,6 +104,7 @@ rarities = { { "Normal", 0xd5dbe6 }, { "Rare", 0x86c4ff }, { "Unique", 0xd0a0ff 
 
 function slot(t)                           -- a square with an item in it
   for i, part in ipairs { image { "GradeFrame", picture = "frame/slot-normal", image { "ItemIcon", center = { 0, -5, 87, 87 } } },
+    image { "Focus", picture = "frame/slot-selected", off = true },
     image { "SkillImg", topleft = { 0, 0, 45, 45 }, off = true }, text { "Text", sample = longest.count, bottomright = { -9, 6, 105, 42 },
       font = 30, edge = 5 },
     image { "Lock", picture = "icon/lock", topright = { -3, -3, 36, 36 }, off = true } } do table.insert(t, i + 1, part) end

@@ -1,7 +1,7 @@
 -- The bag tab, the icon of every item grid, and the item popup that all item screens share.
 local UI = "InventoryUI."
 
-template("Prefabs/UI/Item", slot { "Item", size = { 120, 120 }, image { "Focus", picture = "frame/slot-selected", off = true },
+template("Prefabs/UI/Item", slot { "Item", size = { 120, 120 },
   image { "Worn", picture = "icon/armour", bottomleft = { 0, 3, 45, 45 }, over = true, off = true }, dot() })
 
 -- ---- what he wears

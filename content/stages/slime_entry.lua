@@ -32,7 +32,6 @@ scene("Canvas", { panel { "SlimeDungeonPopup", off = true, click = { UI .. "SetS
       click = UI .. "UnsetNowSelectItem" }, button { key = "Stage/SlimePutIn", size = { 0, 0 }, click = UI .. "EquipNowSelectItem" } } },
   drop_info(UI .. "SetItemInfoBox") } })
 template("Prefabs/UI/ItemInSlime", slot { "ItemInSlime", picture = "frame/slot-back", size = { 126, 126 },
-  image { "Focus", picture = "frame/slot-selected", center = { 0, 0, 0, 0 }, off = true },
   image { "Storage", picture = "frame/keycap", topright = { 0, 0, 42, 42 }, off = true,
     text { "Text", center = { 0, 3, 0, 0 }, font = 27, color = ink } } })
 
