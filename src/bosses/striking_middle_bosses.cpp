@@ -85,7 +85,7 @@ Routine SpThreeTimesAttackMonsterAction::SkillRoutine() {
     co_await Seconds(0.02f * aniSpeedFixValue);
   }
   for (int strike = 0; strike < 3; ++strike) {
-    way = AimAndFace();
+    if (strike > 0) way = AimAndFace();
     ani->Replay("StrikeAni");
     Warn(*skillAttack, 0.25f * aniSpeedFixValue, way * (Summed(10, rush) * mulMoveSpeed));
     for (int i = 0; i < 10; ++i) {
