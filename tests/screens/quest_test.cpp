@@ -62,6 +62,21 @@ TEST(Quests, AreOfferedTakenCountedAndClaimed) {
   EXPECT_TRUE(the<Q>().GetReadyQuestWithLevel(Q::hard)) << "the next one";
 }
 
+TEST(Quests, NoneIsGivenUpByALaterKey) {
+  TestGame game;
+  game.Run(0.5);
+  auto& board = the<QuestUI>();
+  board.SetQuestPanel(true);
+  for (int press = 0; press < 2; ++press) board.ClickButton(Q::easy);   // taken; given up?
+  EXPECT_TRUE(FindInScene("Canvas/QuestPanel/CheckPanel")->Active());
+  board.SetQuestPanel(false);   // by the key that opened it
+  const auto& quest = *the<Q>().GetQuestWithLevel(Q::easy);
+  the<Q>().PlusQuestCurNum(0, 0, quest.type, quest.maxNum);
+  board.ClickQuickQuestBt(Q::easy);
+  game.Tap(Key::Space);
+  EXPECT_EQ(the<Q>().GetQuestStatus(Q::easy), 2) << "its reward still waits";
+}
+
 TEST(Quests, CountWhoeverFallsInTheirTower) {
   TestGame game;
   game.Run(0.2);

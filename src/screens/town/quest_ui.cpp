@@ -28,12 +28,12 @@ void QuestUI::Wake() {
 // ---- the board
 void QuestUI::SetQuestPanel(bool on) {
   panelOn = on;
+  if (giveUpQuestPanelOn) SetGiveUpQuestPanel(false);   // else a later key would answer it
   if (on) {
     for (int level = 0; level < viewQuestNum; ++level) {
       popups[level].Find("Button_Close")->SetActive(false);
       SetQuestPopups(level);
     }
-    if (giveUpQuestPanelOn) SetGiveUpQuestPanel(false);
     ShowEvilStoneSwitch();
     the<SoundEffectManager>().UsePopupOnSound();
   } else {
