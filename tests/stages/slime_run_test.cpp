@@ -30,6 +30,9 @@ TEST(SlimeRun, PaysLastsAsLongAsItsClockAndLeadsHome) {
   hero.SetAmountHP();
   EXPECT_TRUE(game.RunUntil([&] { return hero.RecoveryHP(1000, false), the<CharControlUI>().slimeResultPopupOn; }, 45));
   EXPECT_EQ(TimeScale(), 0);
+  game.Tap(Key::Space);
+  EXPECT_TRUE(the<CharControlUI>().slimeResultPopupOn) << "he still shot at the slimes";
+  game.Run(2);
   game.Tap(Key::Escape);
   game.Run(1.5);
   EXPECT_FALSE(stages.nowStatusInOtherWorld);

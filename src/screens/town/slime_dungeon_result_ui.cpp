@@ -81,6 +81,7 @@ void SlimeDungeonResultUI::OnCloseClick() {
 KeyedPanel::Answer SlimeDungeonResultUI::Keys(const PanelKeys& keys) {
   if (!the<CharControlUI>().slimeResultPopupOn) return Answer::Closed;
   if (!keys.back && !keys.attack) return Answer::Alone;
+  if (Runs("ShowResultAnimation")) return Answer::Acted;   // it still counts up: that was meant for the slimes
   OnCloseClick();
   return Answer::Acted;
 }
