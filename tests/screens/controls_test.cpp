@@ -15,6 +15,7 @@
 #include "screens/menu/controller_setting_ui.h"
 #include "screens/menu/key_changer.h"
 #include "screens/menu/localization_manager.h"
+#include "screens/town/portal_ui.h"
 #include "screens/town/shop_ui.h"
 #include "test_game.h"
 
@@ -56,6 +57,22 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
     game.Tap(Key::A);
     EXPECT_EQ(the<ShopUI>().panelOn, open) << "the key that opened it closes it";
   }
+  PressKey(Key::Escape, true);
+  PressKey(Key::A, true);
+  game.Run(0.04);
+  EXPECT_TRUE(menu.panelOn);
+  EXPECT_FALSE(the<ShopUI>().panelOn) << "in the same moment only one opens";
+  PressKey(Key::Escape, false);
+  PressKey(Key::A, false);
+  game.Run(0.04);
+  game.Tap(Key::Escape);
+  Tell(Offered{Offered::Portal, true, 0});   // a token's portal stands where he used it, perhaps beside a trader
+  game.Tap(Key::S);
+  game.Tap(Key::A);
+  EXPECT_TRUE(the<PortalUI>().panelOn);
+  EXPECT_FALSE(the<ShopUI>().panelOn) << "nor one under the other";
+  game.Tap(Key::S);
+  EXPECT_EQ(TimeScale(), 1);
 }
 
 // "Back" closes the popup in front, the menu's own button all of it, and neither lies over the next tab.

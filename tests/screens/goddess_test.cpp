@@ -1,3 +1,4 @@
+#include "core/offered.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "platform/devices/storage.h"
@@ -47,6 +48,24 @@ TEST(Goddess, OpensADungeonForEachDifficultyThatIsCleared) {
   goddess.ClickExitButton();
   game.Run(2);
   EXPECT_FALSE(stages.nowStatusInOtherWorld);
+}
+
+TEST(Goddess, StaysAsLongAsADungeonIsShown) {
+  TestGame game;
+  game.Run(0.1);
+  the<StageManager>().highLevel = 140;
+  Tell(Offered{Offered::Talk, true, 6});
+  game.Tap(Key::A);
+  the<GoddessUI>().ClickMoveStoneBt();
+  game.Tap(Key::A);
+  EXPECT_TRUE(Shown("DetailDungeonPanel"));
+  for (int back = 0; back < 2; ++back) game.Tap(Key::Escape);
+  EXPECT_EQ(TimeScale(), 1);
+  for (bool open : {true, false}) {
+    game.Tap(Key::Escape);
+    EXPECT_EQ(TimeScale(), open ? 0 : 1);
+    EXPECT_EQ(FindInScene("Canvas/OptionPanel")->ActiveSelf(), open);
+  }
 }
 
 TEST(Goddess, ExchangesTokens) {

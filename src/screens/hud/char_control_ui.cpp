@@ -83,16 +83,19 @@ void CharControlUI::SkillFuncEnd() { Stop("AutoClickSkillRoutine"); }
 
 void CharControlUI::ClickDashBt() { the<CharController>().UseDashFunc(); }
 void CharControlUI::ClickGetItemBt() { the<CharController>().GetItemFunc(); }
-void CharControlUI::ClickPortalBt() { the<PortalUI>().PortalPanelOn(!the<PortalUI>().panelOn); }
+static void Turn(auto& screen, auto set) {   // opens one only in play: never over another
+  if (screen.panelOn || TimeScale() > 0) (screen.*set)(!screen.panelOn);
+}
+void CharControlUI::ClickPortalBt() { Turn(the<PortalUI>(), &PortalUI::PortalPanelOn); }
 void CharControlUI::ClickQuickPortalBt() { the<QuickPortalManager>().UseQuickPortal(); }
 void CharControlUI::ClickConversationBt() {
   switch (conversationType) {
-    case 1: return the<ShopUI>().SetShopPanel(!the<ShopUI>().panelOn);
-    case 2: return the<QuestUI>().SetQuestPanel(!the<QuestUI>().panelOn);
-    case 3: return the<UpgradeItemUI>().SetUpgradeItemPanel(!the<UpgradeItemUI>().panelOn);
-    case 4: return the<DarkShopUI>().SetShopPanel(!the<DarkShopUI>().panelOn);
-    case 5: return the<StorageUI>().SetStoragePanel(!the<StorageUI>().panelOn);
-    case 6: return the<GoddessUI>().SetGoddessPanelOn(!the<GoddessUI>().panelOn);
+    case 1: return Turn(the<ShopUI>(), &ShopUI::SetShopPanel);
+    case 2: return Turn(the<QuestUI>(), &QuestUI::SetQuestPanel);
+    case 3: return Turn(the<UpgradeItemUI>(), &UpgradeItemUI::SetUpgradeItemPanel);
+    case 4: return Turn(the<DarkShopUI>(), &DarkShopUI::SetShopPanel);
+    case 5: return Turn(the<StorageUI>(), &StorageUI::SetStoragePanel);
+    case 6: return Turn(the<GoddessUI>(), &GoddessUI::SetGoddessPanelOn);
     default: return;
   }
 }

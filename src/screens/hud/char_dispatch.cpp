@@ -68,10 +68,10 @@ void CharControlUI::PlayingPad() {
   if (pad.Down(P::potion1)) the<InventoryUI>().UseQuickItem(0);
   if (pad.Down(P::potion2)) the<InventoryUI>().UseQuickItem(1);
   if (pad.Down(P::dash)) ClickDashBt();
-  if (pad.Down(P::quickShop)) the<ShopUI>().ClickQuickShopButton();
   if (pad.Down(P::changeEquipment)) the<MainCenterUI>().ChangeQuickEquipment();
+  if (pad.Down(P::quickShop) && Playing()) the<ShopUI>().ClickQuickShopButton();   // one screen at a time
   if (pad.Down(P::interaction)) InteractionButton();
-  if (pad.Down(P::menu)) the<MainCenterUI>().SetOptionPanelOn(!the<MainCenterUI>().panelOn);
+  if (pad.Down(P::menu) && Playing()) the<MainCenterUI>().SetOptionPanelOn(!the<MainCenterUI>().panelOn);
 }
 void CharControlUI::InteractionButton() {
   if (quickPortalGoHomeOn || quickPortalGoDungeonOn) ClickQuickPortalBt();

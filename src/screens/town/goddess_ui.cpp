@@ -160,7 +160,8 @@ COMPONENT(GoddessUI, FIELDS(),
 KeyedPanel::Answer GoddessUI::Keys(const PanelKeys& keys) {
   bool popupOn = goddessInfoPanelOn || unknownTokenPanelOn || selectTokenOn || detailDungeonPanelOn;
   if (!panelOn && !popupOn) return Answer::Closed;
-  if (!keys.back && (popupOn || !keys.interaction)) return Answer::Free;
+  if (!keys.back && popupOn) return Answer::Alone;   // talking doesn't close her under it
+  if (!keys.back && !keys.interaction) return Answer::Free;
   if (goddessInfoPanelOn) ClickGoddessInfoPanelOn(false);
   else if (selectTokenOn) CloseSelectTokenPanel();
   else if (unknownTokenPanelOn) ClickChangeUnknownTokenBt(false);
