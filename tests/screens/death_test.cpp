@@ -137,5 +137,12 @@ TEST_F(Death, WhatTheGatekeeperDropsIsShownOnlyHere) {
   panel.ClickPastRetryBt();
   game.Run(0.2);
   EXPECT_FALSE(panel.pastDropInfoPopupOn);
+
+  the<StageManager>().ChangeStage(StageTables::Tower{TowerType::Tower0, StageTables::towerMaxFloor[0], 0});
+  hero.SetUsedAdsResurrectionOk();
+  Die();
+  game.RunUntil([&] { return panel.pastDropInfoPopupOn; }, 2);
+  game.Tap(Key::Space);
+  ExpectAlive(StageTables::towerMaxFloor[0]);   // he pressed what stood there before
 }
 }   // namespace

@@ -156,6 +156,7 @@ Routine PlayerDeath::OneSecDelayPastDropPopup() {
   co_await RealSeconds(kFall + 0.8f);
   SetThisDropInfoPopup(true);
   the<SoundEffectManager>().UsePopupOnSound();
+  co_await RealSeconds(kRest);   // who presses now hasn't seen it yet
 }
 void PlayerDeath::SetThisDropInfoPopup(bool on) {
   pastDropInfoPopupOn = on;
@@ -210,7 +211,7 @@ KeyedPanel::Answer PlayerDeath::Keys(const PanelKeys& keys) {
     return Answer::Acted;
   }
   if (pastDropInfoPopupOn) {
-    if (keys.attack) ClickPastRetryBt();
+    if (keys.attack) Runs("OneSecDelayPastDropPopup") ? ClickRetryBt() : ClickPastRetryBt();
     else if (keys.back) SetThisDropInfoPopup(false);
     else return Answer::Alone;
     return Answer::Acted;
