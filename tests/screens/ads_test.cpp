@@ -34,6 +34,14 @@ TEST_F(Advertisements, RewardOnlyWhoWatchesToTheEnd) {
   EXPECT_FALSE(Dead());
 }
 
+TEST_F(Advertisements, NoneComesOnceItsQuestionIsClosed) {
+  button->ShowAd();   // it still loads
+  game.Run(0.1);
+  button->object().Parent()->SetActive(false);
+  game.Run(1);
+  EXPECT_FALSE(FindInScene("Canvas2/AdPanel")->Active());
+}
+
 TEST_F(Advertisements, KeysActOnThemAlone) {
   game.Run(2);
   button->ShowAd();

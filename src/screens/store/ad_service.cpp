@@ -31,6 +31,7 @@ Routine AdService::ShowRoutine(std::string unit, Ref<AdListener> listener) {
     if (listener) listener->AdShowFailed(unit);
     co_return;
   }
+  if (!listener || !listener->object().Active()) co_return;   // he has closed its question meanwhile
   loaded.clear();
   auto panel = FindInScene("Canvas2/AdPanel");
   panel->SetActive(shown = true);
