@@ -77,14 +77,14 @@ Routine BossMonsterInfo::DeathRoutine() {
     co_await Seconds(2.5f);
   }
   PraiseClear();
+  clearedAll = false;
 }
-// The floor is left while it falls: the news can't wait.
+// The floor is left before all is told: the news can't wait.
 void BossMonsterInfo::Disable() {
-  const bool falls = deathRoutineIng;
   MonsterInfo::Disable();
-  if (!falls || !clearedAll || !FindInScene("Canvas")) return;
+  if (!std::exchange(clearedAll, false) || !FindInScene("Canvas")) return;
   PraiseClear();
-  if (OfHell()) Tell(CostumeEarned{8});
+  if (OfHell() && !Owned::haveRangerArcher) Tell(CostumeEarned{8});
 }
 bool BossMonsterInfo::OfHell() const { return difficultItem == 2; }
 void BossMonsterInfo::PraiseClear() const {

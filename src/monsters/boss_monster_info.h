@@ -31,7 +31,7 @@ class BossMonsterInfo : public MonsterInfo {
   bool OfHell() const;
   void PraiseClear() const;
   BigInt latestDamage;
-  bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear
+  bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear, and news
 };
 
 // Who isn't a tower's own: its fall counts for its floor alone. What it has raised goes with it.

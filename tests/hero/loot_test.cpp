@@ -37,6 +37,9 @@ TEST_F(Loot, GoldIsCreditedOnceHoweverTheFlightEnds) {
   game.Run(3);
   EXPECT_EQ(hero.GetHaveGolds(), 157);
   EXPECT_EQ(field.aliveBallNum, 0);
+  field.CreateGoldBall(place + vec2(6, 3), 1000);
+  game.Restart();
+  EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 1157) << "the game has ended meanwhile";
 }
 
 TEST_F(Loot, BeyondAHundredBallsNoneIsMade) {

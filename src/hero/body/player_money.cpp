@@ -23,7 +23,9 @@ void PlayerInfo::SetGolds(const BigInt& golds) {
   Preferences::Delete("HaveGoldsLong");
   ShowGolds();
 }
-void PlayerInfo::ShowGolds() { goldsTx->text = ChangeLongToShortString::GetString(haveGolds); }
+void PlayerInfo::ShowGolds() {
+  if (goldsTx) goldsTx->text = ChangeLongToShortString::GetString(haveGolds);   // else the game ends
+}
 
 void PlayerInfo::GetGolds(const BigInt& g) { SetGolds(haveGolds + g); }
 void PlayerInfo::GetGoldsWithMonster(const BigInt& g) { SetGolds(haveGolds + g.Scaled(mulGold)); }
@@ -40,7 +42,7 @@ void PlayerInfo::SetVyres(int vyres) {
 }
 void PlayerInfo::ShowVyres() {
   std::string text = Grouped(haveVyres);
-  vyresTx->text = haveVyres < maxVyres ? text : Colored("FF8736", text);
+  if (vyresTx) vyresTx->text = haveVyres < maxVyres ? text : Colored("FF8736", text);
 }
 void PlayerInfo::GetVyres(int j) { SetVyres(static_cast<int>(std::min<int64_t>(int64_t{haveVyres} + j, maxVyres))); }
 bool PlayerInfo::UseVyre(int j) {

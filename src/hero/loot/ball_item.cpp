@@ -47,6 +47,7 @@ Routine BallItem::MoveToTarget() {
   }
   Arrive();
 }
+void BallItem::Disable() { GetBallItem(); }   // it still flew: the floor is left, or the game ends
 void BallItem::Arrive() {
   GetBallItem();
   EndRoutine();

@@ -11,6 +11,7 @@ class BallItem : public Component {
   static void Credit(int type, const BigInt& value);
 
  private:
+  void Disable() override;
   void StartMove();
   Routine MoveToTarget();
   Routine EndRoutine();

@@ -54,10 +54,7 @@ void EffectManager::EndLoot() {   // what still flies is the hero's, what lies t
   if (aliveBallNum > 0)
     for (Pool* pool : {&goldBalls, &vyreBalls})
       for (auto& copy : pool->copies)
-        if (copy->Active()) {
-          copy->Get<BallItem>()->GetBallItem();
-          copy->SetActive(false);
-        }
+        if (copy->Active()) copy->SetActive(false);
   aliveBallNum = 0;
   for (auto& copy : dropItems.copies)
     if (auto drop = copy->Get<DropItemInfo>(); drop->itemInfo) drop->DisableItem();
