@@ -147,6 +147,27 @@ TEST_F(Devices, ASaveCopiedToAnotherDeviceGoesItsOwnWay) {
   EXPECT_EQ(Vyres(), 7);
 }
 
+TEST_F(Devices, ADeviceThatGetsAnothersSaveIsAskedAboutItsEarlierOne) {
+  On("a");
+  SignIn();
+  PlayOn(7, 1000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  PlayOn(50, 5000);
+  Bring("b", "c");
+  const fs::path saves = folder.string() + "-saves";
+  fs::remove_all(saves / "b"), fs::remove_all(CopyOf("b"));
+  fs::copy(saves / "a", saves / "b", fs::copy_options::recursive);
+  On("b");
+  EXPECT_EQ(Vyres(), 7);
+  PlayOn(8, 4000);
+  Bring("c", "b", "-conflict");
+  On("b");
+  EXPECT_TRUE(Asked()) << "both were played on this device";
+  EXPECT_EQ(Vyres(), 8);
+}
+
 TEST_F(Devices, HalfAFileIsWaitedFor) {
   On("a");
   SignIn();
