@@ -130,9 +130,14 @@ void OrvaskCloudSaveData::LoadDatas() {
 Routine OrvaskCloudSaveData::Load() {
   dataSavingOrLoading = true;
   Hud("TryLoad");
+  const int shared = Cloud().Shared();
   auto answer = Cloud().Load();
   while (answer->Waits()) co_await NextStep();
   dataSavingOrLoading = false;
+  if (Cloud().Shared() < shared) {   // another save has come since the title looked: it may have to ask about this one
+    inCloud = answer->data, savedPlayTime = NumberIn(inCloud, "PlayTime", 0).value_or(0);
+    co_return the<PauseAndTouchStartUI>().SetLoadMent();
+  }
   const bool empty = !answer->failure && answer->data.empty();   // a new account
   const bool tooNew = !answer->failure && NumberIn(answer->data, "VersionNum", 0).value_or(0) > VersionNum;
   const bool loaded = !answer->failure && !empty && !tooNew && Restore(answer->data);

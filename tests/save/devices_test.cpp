@@ -168,6 +168,32 @@ TEST_F(Devices, ADeviceThatGetsAnothersSaveIsAskedAboutItsEarlierOne) {
   EXPECT_EQ(Vyres(), 8);
 }
 
+TEST_F(Devices, ASaveThatComesWhileTheTitleLoadsIsAskedAbout) {
+  On("a");
+  SignIn();
+  PlayOn(50, 1000);
+  Bring("a", "c");
+  On("c");
+  SignIn();
+  PlayOn(70, 7000);
+  On("a");
+  PlayOn(51, 5000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  PlayOn(60, 6000);
+  Bring("b", "a");
+  game.title = true, game.saves = folder.string() + "-saves/a";
+  setenv("QUELVANE_CLOUD", CopyOf("a").c_str(), 1);
+  game.Restart();
+  for (int step = 0; step < 100 && Account().savedPlayTime < 6000; ++step) Run(0.02);
+  EXPECT_FALSE(Account().PlayedApart()) << "this one may be loaded";
+  fs::copy_file(fs::directory_iterator(CopyOf("c"))->path(), CopyOf("a") / "player-conflict.json");
+  Wait();
+  EXPECT_TRUE(Asked());
+  EXPECT_EQ(Vyres(), 51);
+}
+
 TEST_F(Devices, HalfAFileIsWaitedFor) {
   On("a");
   SignIn();
