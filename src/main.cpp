@@ -49,6 +49,7 @@ static void Play(Game& game, Window& window, Look& look) {
     double rest = now + 1.0 / std::max(window.frameRate, 1) - SDL_GetPerformanceCounter() * tick;
     if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
   }
+  SDL_HideWindow(SDL_GL_GetCurrentWindow());   // a cloud folder may need a while for the last save
 }
 
 // The chosen language lies in the save: the system's has to do.
