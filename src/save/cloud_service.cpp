@@ -191,7 +191,7 @@ void CloudService::Loaded() {
 CloudService::Pending CloudService::Save(Json items) {
   if (!devices.is_object()) devices = Json::object();
   devices[MarkOf(device, Own())] = devices[start] = items["PlayTime"];
-  if (devices.size() > 100) devices.erase(std::min_element(devices.begin(), devices.end()));
+  if (devices.size() > 1000) devices.erase(std::min_element(devices.begin(), devices.end()));
   Keep();
   return ForPlayer(
       [account = account, items = std::move(items), devices = devices, before = seen.sum](const CloudFolder& folder, Reply& reply) {
