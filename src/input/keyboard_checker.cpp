@@ -17,6 +17,9 @@ void KeyboardChecker::SetKeyboardOn(bool on) {
   keyboardOn = on;
   ApplyUI();
 }
+void KeyboardChecker::Frame() {
+  if (Keyboard::Used()) SetKeyboardOn(true);   // before the HUD reads it: its first press counts
+}
 Routine KeyboardChecker::PollKeyboardPresence() {
   while (true) {
     SetKeyboardOn(Keyboard::Attached());

@@ -14,5 +14,6 @@ class KeyboardChecker : public Component {
  private:
   void Start() override;
   void Enable() override { PollKeyboardPresence(); }
+  void Frame() override;
   Routine PollKeyboardPresence();
 };

@@ -29,10 +29,14 @@ static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
 static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by instance; tests plug in one without a device
 static int currentPad = 0, lastPad = 0;
-static bool keyUsed = false, letGo = false;
+static bool letGo = false;
+static constexpr int kFingersOnly = 20;      // touches
+static int touchesSinceKey = kFingersOnly;   // of a keyboard
 
 // ---- asked by the game
-bool Keyboard::Attached() { return keyUsed || !Device::Mobile(); }   // a phone has one once it is used
+// Nothing tells whether a phone has one: it is there once it is used, until only fingers play.
+bool Keyboard::Attached() { return touchesSinceKey < kFingersOnly || !Device::Mobile(); }
+bool Keyboard::Used() { return keys.down.any() && touchesSinceKey == 0; }
 bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
 bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
@@ -56,7 +60,10 @@ void InputStep() {
   Advance(buttons, buttonsComing);
   if (std::exchange(letGo, false)) Screens::Current().ReleaseAll();
   auto now = std::exchange(pointers, {});
-  for (auto& p : now) Screens::Current().Point(p.finger, p.phase, p.pixels);
+  for (auto& p : now) {
+    touchesSinceKey += p.phase == Screens::Down;
+    Screens::Current().Point(p.finger, p.phase, p.pixels);
+  }
 }
 bool FocusShown() { return Screens::Current().FocusShown(); }
 void TakePresses() { keys.taken |= keys.down, buttons.taken |= buttons.down; }
@@ -99,7 +106,7 @@ void ForgetInput() {
 
 // ---- from tests, or from SDL
 void PressKey(Key k, bool down) {
-  keyUsed = keyUsed || (k != Key::None && k != Key::Escape);   // a phone has volume keys and a way back without a keyboard
+  if (k != Key::None && k != Key::Escape) touchesSinceKey = 0;   // a phone has volume keys and a way back without a keyboard
   keysComing.Press(static_cast<size_t>(k), down);
 }
 void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(b), down); }
