@@ -4,5 +4,5 @@
 #include <string>
 
 int64_t RoundHalfEven(double);             // the nearest whole number, halves to the even one
-std::string Grouped(int64_t);              // 1,234,567
+std::string Grouped(int64_t);              // 1,234,567, or as the language writes it
 std::string Fixed(double, int decimals);   // 12.30
