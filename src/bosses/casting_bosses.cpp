@@ -131,6 +131,7 @@ Routine CrayfishMonsterAction::SkillRoutine() {
     Shoot(way, 0.25f);
     co_await Seconds(0.03f);
     Shoot(way, 0.25f);
+    Find("SpellPos")->Get<SoundSource>()->Play();   // its claw
     AddForce(way * (-240 * mulMoveSpeed));
     co_await Seconds(0.04f);
   }

@@ -20,6 +20,7 @@ Routine EnemyPushAttack::MoveRoutine() {
   auto area = Get<Collider>();
   body->SetVelocity(vec2(0));
   Get<Danger>()->Announce(0.6f, attackDir * 17.0f);
+  Get<SoundSource>()->Play();
   co_await Seconds(0.6f);
   Get<SoundSource>()->Play();
   Find("Wave")->SetActive(true);
