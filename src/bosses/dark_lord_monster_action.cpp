@@ -76,6 +76,7 @@ Routine DarkLordMonsterAction::ThrowSpearPattern() {
   co_await Seconds(0.55f);
   SummonDarkRune();
   for (int volley = 0; volley < 3; ++volley) {
+    the<SoundEffectManager>().UseManyMagicMissileSound();
     for (int i = 0; i < spears; ++i) {
       vec2 from = Towards(RandomFloat(0, 360));
       Throw("Prefabs/DarkLordSpear", Hero() + from * 6.8f).Get<EnemyIllusionAttack>()->SetAttack(SkillDamage(1.3 + 0.3 * phase), -from);
@@ -166,6 +167,7 @@ Routine DarkLordMonsterAction::DashAttackPattern() {
   AimAndFace(BesideHero());
   co_await Seconds(0.1f);
   const vec2 goal = BesideHero(), way = AimAndFace(goal);
+  the<SoundEffectManager>().UseMonsterPowerDashSound();
   for (int step = 0; step < 100 && glm::distance(goal, pivotTf->Position()) > 0.6f * attackDist[0]; ++step) {
     AddForce(way * ((300 + more * static_cast<float>(step < 4 ? 3 * step : 8 + step)) * mulMoveSpeed));
     co_await PhysicsStep();
