@@ -9,7 +9,7 @@
 #include "platform/objects/registration.h"
 #include "platform/objects/scene.h"
 
-COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, again, rests, pulse, shoves, grows), OPERATIONS());
+COMPONENT(EnemyHitArea, FIELDS(warn, hurts, fade, frozenTime, pushesAway, allyShare, again, rests, pulse, shoves, grows), OPERATIONS());
 COMPONENT(EnemyPortalLazer, FIELDS(), OPERATIONS());
 
 DangerKind EnemyHitArea::Kind() const {
@@ -92,5 +92,6 @@ void EnemyHitArea::TriggerEnter(Collider& other) {
   if (!first && !shoves && pulse <= 0) return;
   if (rests > 0 && !Runs("RestRoutine")) RestRoutine();
   vec2 push = pushesAway != 0 ? Unit(other.object().Position() - object().Position()) * pushesAway : attackDir;
+  if (!other.Tagged("PlayerHitBox")) push *= allyShare;
   HurtVictim(other, first ? damage : BigInt(-1), push, true, frozenTime);
 }

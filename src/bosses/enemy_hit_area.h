@@ -9,6 +9,7 @@ class EnemyHitArea : public Component {
   float warn = 0.45f, hurts = 0.15f, fade = 0.8f;
   float frozenTime = -1;   // of the hero; -1 not at all
   float pushesAway = 0;    // a force away from its middle, instead of the one it is given; below 0 towards it
+  float allyShare = 1;     // of it, for the hero's ally
   float again = 0;         // who stays in it is hurt again every so many seconds; 0 not
   float rests = 0;         // the same, counted from its own hit
   float pulse = 0;         // and pushed again
