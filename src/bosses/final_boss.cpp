@@ -110,7 +110,11 @@ Routine FinalBossMonsterAction::PhaseRoutine() {
   if (auto show = Find("PhaseEffect")) show->Restart();
   co_await Seconds(times.gathers - warns);
   EnvironmentSet::ShakeCamera(saveNowPhase > 0 ? 2 : 0);
-  if (saveNowPhase > 0 || ShowRunes(0) > 0) StrikeAt("Prefabs/PhaseWave", Find("HitBox")->Position(), 1, vec2(0));
+  if (saveNowPhase > 0 || ShowRunes(0) > 0) {
+    Object& wave = Throw("Prefabs/PhaseWave", Find("HitBox")->Position());
+    wave.SetScale(vec2(saveNowPhase > 1 ? 1.5f : 1));
+    wave.Get<EnemyHitArea>()->SetAttack(SkillDamage(1), vec2(0));
+  }
   co_await Seconds(warns);
   for (int rune = 0; rune < ShowRunes(saveNowPhase); ++rune) SummonDarkRune();
   co_await Seconds(times.lasts - times.gathers);
