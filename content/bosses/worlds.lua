@@ -6,10 +6,11 @@ particles("bolt-strikes", { picture = "shot/thunder-Lightning", burst = 1, life 
   fade = { 0, 0.5 } }, { picture = SPARK, adds = true, burst = 14, life = { 0.15, 0.4 }, speed = { 1, 6 }, size = { 0.3, 0.5 },
     color = { 1, 0.95, 0.5, 1 } }, strike_wave(0.8, { 1, 0.95, 0.5, 1 }))
 
-hit_area("EnemyIceGeomgi", { warn = 0.35, hurts = 0.35, fade = 0.6, frozenTime = 2 }, { size = { 3.2, 2.6 }, offset = { 1.1, 0 } },
-  "ice-wave", "IceBreak", object { Particles { effect = "frost-gathers" } })
-particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed = 7, way = 0, along = true, size = 2.2, self = 1,
-  fade = { 0.05, 0.4 } }, { picture = "shot/shard-Ice", burst = 14, life = { 0.25, 0.45 }, speed = { 4, 10 }, way = { -35, 35 },
+hit_area("EnemyIceGeomgi", { warn = 0.35, hurts = 0.35, fade = 0.6, frozenTime = 2,
+    grows = { { 1.2, 0.5 }, { 1.3, 0.9 }, { 1.35, 1.1 }, { 1.4, 1.3 }, { 1.4, 1.5 }, { 1.35, 1.7 }, { 1.35, 1.8 } } },
+  { radius = 1.35 }, "ice-wave", "IceBreak", object { Particles { effect = "frost-gathers" } })
+particles("ice-wave", { picture = "shot/wave-Ice", burst = 1, life = 0.4, speed = 5, way = 0, at = { 1, 0 }, along = true, size = 2.2,
+  self = 1, fade = { 0.05, 0.4 } }, { picture = "shot/shard-Ice", burst = 14, life = { 0.25, 0.45 }, speed = { 4, 10 }, way = { -35, 35 },
     angle = { 0, 360 }, size = { 0.3, 0.6 }, drag = 2, self = 1, light = { 0.4, 0.85, 1, 0.1 } })
 particles("snow-field", shock(announced(3), { 0.6, 0.92, 1, 0.7 }, { rate = 3, life = 0.9, grow = { 0.2, 1 }, spin = 60,
   light = { 0.4, 0.85, 1, 0.3 }, radius = 4 }),

@@ -27,7 +27,7 @@ void EnemyHitArea::Warn(float seconds) {
   Get<Collider>()->SetOn(false);
   Grow(1);
   Find("Strike")->SetActive(false);
-  Get<Danger>()->Announce(seconds, Kind());
+  Get<Danger>()->Announce(seconds, Kind(), Rear());
 }
 void EnemyHitArea::Foretell(float seconds) {
   Warn(seconds);
@@ -80,6 +80,13 @@ void EnemyHitArea::Grow(float share) {
   if (area->size.x > 0) area->SetSize({now.x, area->size.y});
   else area->SetRadius(now.x);
   area->SetOffset({now.y, area->offset.y});
+}
+vec2 EnemyHitArea::Rear() const {
+  if (grows.empty()) return vec2(0);
+  const float half = Get<Collider>()->size.x > 0 ? 0.5f : 1;
+  const vec2 first = grows.front(), last = grows.back();
+  const float back = (first.y - half * first.x) - (last.y - half * last.x);
+  return object().World() * vec2(std::min(back, 0.0f), 0) - object().Position();
 }
 void EnemyHitArea::Sound() {
   if (auto sound = Get<SoundSource>()) sound->Play();

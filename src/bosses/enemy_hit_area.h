@@ -25,6 +25,7 @@ class EnemyHitArea : public Component {
   virtual void Sound();   // as it strikes
   void TriggerEnter(Collider& other) override;
   void Grow(float share);
+  vec2 Rear() const;   // from where it is last to where it begins, if it moves ahead as it grows
   void Warn(float seconds);
   DangerKind Kind() const;
   Routine ForetoldRoutine(float seconds);
