@@ -27,6 +27,7 @@ Routine CastingMonsterAction::AttackToPlayer() {
   ani->speed = aniSpeed;
   vec2 way = AimAndFace();
   Spell(1, 1);
+  if (cast.later > 0) co_await Seconds(cast.later * aniSpeedFixValue);
   for (int i = 0; i < 2; ++i) {
     AddForce(way * (cast.force * mulMoveSpeed));
     co_await Seconds(0.02f * aniSpeedFixValue);

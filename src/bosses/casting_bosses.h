@@ -4,8 +4,8 @@
 
 class CastingMonsterAction : public BossMonsterAction {
  protected:
-  struct Cast {   // seconds, how far it leans into it, seconds in its armour and without it
-    float windUp, force, rest, after = 0.6f;
+  struct Cast {   // seconds, how far it leans into it, seconds in its armour and without it, and from its spell until it leans
+    float windUp, force, rest, after = 0.6f, later = 0;
   };
   virtual Cast CastNumbers() const = 0;
   virtual void Spell(double damage, float size) = 0;
@@ -28,14 +28,14 @@ class WarlockMonsterAction : public FireWizardMonsterAction {   // quicker ones,
   int hand = 0;
 };
 class DruidMonsterAction : public CastingMonsterAction {   // light falls on the hero
-  Cast CastNumbers() const override { return {0.52f, 400, 0.66f, 0.5f}; }
+  Cast CastNumbers() const override { return {0.52f, 400, 0.35f, 0.5f, 0.31f}; }
   float ChaseForce() const override { return 460; }
   void Spell(double damage, float size) override;
   Routine SkillRoutine() override;
 };
 class FireWitchMonsterAction : public CastingMonsterAction {   // the floor explodes here and there
   SkillRule Rule() const override { return {7, 4, 12, 8}; }
-  Cast CastNumbers() const override { return {0.55f, 500, 1.4f}; }
+  Cast CastNumbers() const override { return {0.55f, 500, 0.7f, 0.6f, 0.7f}; }
   float ChaseForce() const override { return 460; }
   void Spell(double damage, float size) override;
   void Patch(vec2 place, double damage, float size);
