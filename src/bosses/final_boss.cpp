@@ -9,6 +9,7 @@
 #include "hero/effect_manager.h"
 #include "hero/owned.h"
 #include "monsters/monster_manager.h"
+#include "platform/bodies/collider.h"
 #include "platform/devices/storage.h"
 #include "platform/drawing/sprite_renderer.h"
 #include "platform/objects/random.h"
@@ -136,6 +137,8 @@ Routine FinalBossMonsterAction::DodgePattern() {
   delayCnt = std::max(delayCnt, 20);   // and strikes back
   the<EffectManager>().CreateSummonMonsterEffect(object().Position());
   Find("body")->SetActive(false);
+  auto hurt = Find("HitBox")->Get<Collider>();
+  hurt->SetOn(false);
   co_await Seconds(0.25f);
   SummonDarkRune();
   vec2 low = the<MonsterManager>().GetRoomMinPos(mInfo->nowRoom), half = (the<MonsterManager>().GetRoomMaxPos(mInfo->nowRoom) - low) * 0.5f,
@@ -145,6 +148,7 @@ Routine FinalBossMonsterAction::DodgePattern() {
   Find("body")->SetActive(true);
   the<EffectManager>().CreateSummonMonsterEffect(object().Position());
   co_await Seconds(0.25f);
+  hurt->SetOn(true);
   SetSuperArmor(false);
   lord->changePhasing = false;
 }
