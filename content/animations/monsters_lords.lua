@@ -276,6 +276,9 @@ local function trembles(pose, more, seconds)                      -- between two
   end
   return t
 end
+local function devil(at)                                          -- as he stands
+  return { at = at, wing_front = {}, wing_back = {}, body = {}, head = {}, arm_front = {}, arm_back = {} }
+end
 clips {
   -- both arms up, the swords between them
   knight_calls = trembles { body = { 3, 1, 0 }, head = { 9, 2, -1 }, arm_front = { 92, -6, -4 }, blade = -30, arm_back = { -104, 6, -4 },
@@ -286,14 +289,31 @@ clips {
     { at = 0.7, body = { -10, -6, 1 }, head = { -9, -7, 2 }, arm_front = { 48, -10, 1 }, blade = -96, arm_back = { -34, -2, 2 } },
     { at = 0.95, body = { -7, -4, 1 }, head = { -6, -5, 1 }, arm_front = { 52, -8, 1 }, blade = -92 },
     { at = 1.3, body = { 3, 1, 0 }, head = { 9, 2, -1 }, arm_front = { 92, -6, -4 }, blade = -30, arm_back = { -104, 6, -4 } } },
-  -- wings shut like a cloak; they open, and the statues come
-  devil_commands = told { { at = 0, wing_front = {}, wing_back = {}, body = {}, head = {}, arm_front = {}, arm_back = {} },
+  -- his arms tell from the beginning which statues come. One fist high: swords
+  devil_swords = told { devil(0),
+    { at = 0.4, body = { 0, 0, -1, 0.98, 1.04 }, head = { 8, 1, -2 }, arm_front = { 150, -4, -6 }, arm_back = { 14, -2, 0 },
+      wing_front = { 18, 4, 1 }, wing_back = { -18, -4, 1 } },
+    { at = 1.22, arm_front = { 162, -4, -7 }, wing_front = { 24, 5, 2 }, wing_back = { -24, -5, 2 } },
+    { at = 1.36, body = { 0, 0, 3, 1.03, 0.94 }, head = { -8, -2, 4 }, arm_front = { 58, -6, 0 }, wing_front = { -16, 0, 0, 1.1, 1.1 },
+      wing_back = { 16, 0, 0, 1.1, 1.1 } },
+    { at = 4.3, arm_front = { 64, -5, -1 }, wing_front = { -8 }, wing_back = { 8 } }, devil(4.9) },
+  -- both arms out: spears, from two sides
+  devil_spears = told { devil(0),
+    { at = 0.4, body = { 0, 0, 0, 1.04, 0.98 }, head = { -6, -1, 2 }, arm_front = { 84, -4, -2 }, arm_back = { -84, 4, -2 },
+      wing_front = { -24, 0, 0, 1.12, 1 }, wing_back = { 24, 0, 0, 1.12, 1 } },
+    { at = 1.22, arm_front = { 92, -6, -2 }, arm_back = { -92, 6, -2 }, wing_front = { -32, 0, 0, 1.18, 1 },
+      wing_back = { 32, 0, 0, 1.18, 1 } },
+    { at = 1.36, body = { 0, 0, 2, 0.96, 0.98 }, head = { 6, 1, 0 }, arm_front = { -34, 3, 0 }, arm_back = { 34, -3, 0 },
+      wing_front = { 22, 6, 2 }, wing_back = { -22, -6, 2 } },
+    { at = 4.3, arm_front = { -26, 2, 0 }, arm_back = { 26, -2, 0 }, wing_front = { 14 }, wing_back = { -14 } }, devil(4.9) },
+  -- wings shut like a cloak, which opens: wizards
+  devil_wizards = told { devil(0),
     { at = 0.5, body = { 0, 0, 2, 1.02, 0.94 }, head = { -10, -2, 5 }, arm_front = { -30, 2, 0 }, arm_back = { 30, -2, 0 },
       wing_front = { 46, 12, 4 }, wing_back = { -46, -12, 4 } },
     { at = 1.22, body = { 0, 0, 3, 1.03, 0.92 }, head = { -12, -2, 6 }, wing_front = { 52, 13, 4 }, wing_back = { -52, -13, 4 } },
     { at = 1.38, body = { 0, 0, -1, 0.98, 1.05 }, head = { 10, 1, -3 }, arm_front = { 104, -4, -4 }, arm_back = { -104, 4, -4 },
       wing_front = { -22, 0, 0, 1.12, 1.12 }, wing_back = { 22, 0, 0, 1.12, 1.12 } },
-    { at = 2.4, arm_front = { 98, -4, -3 }, arm_back = { -98, 4, -3 }, wing_front = { -12 }, wing_back = { 12 } } },
+    { at = 2.6, arm_front = { 98, -4, -3 }, arm_back = { -98, 4, -3 }, wing_front = { -12 }, wing_back = { 12 } }, devil(3.2) },
   being_shuts = told { { at = 0, whole = {}, wing_front = {}, wing_back = {} },
     { at = 0.7, whole = { 0, 0, -6, 0.94, 0.94 }, wing_front = { 50, 6, 4 }, wing_back = { -50, -6, 4 } },
     -- it shrinks behind its wings
@@ -333,7 +353,8 @@ clips {
 local strikes = { { 1.05, "BossMonsterAction.SetAttackBox" }, { 1.05, "Particles.Play" } }
 animations("dark-knight", { like = "boss", first = "IdleAni", AttackAni = { clip = "reaper_strikes", calls = strikes },
   SkillAni = { clip = "knight_calls", loop = true }, QuickAni = { clip = "knight_throws", next = "SkillAni" } })
-animations("stone-devil", { like = "boss", first = "IdleAni", SkillAni = { clip = "devil_commands", stays = true } })
+animations("stone-devil", { like = "boss", first = "IdleAni", CallsSwordsAni = { clip = "devil_swords" },
+  CallsSpearsAni = { clip = "devil_spears" }, CallsWizardsAni = { clip = "devil_wizards" } })
 animations("unknown-being", { like = "boss", first = "IdleAni", AttackAni = { clip = "being_rams", calls = strikes },
   SkillAni = { clip = "being_shuts", stays = true }, ReleaseAni = { clip = "being_bursts" } })
 animations("reaper", { like = "boss", first = "IdleAni", AttackAni = { clip = "reaper_strikes", calls = strikes },

@@ -57,11 +57,14 @@ void StoneDevilMonsterAction::Raise(int side, int place) {
 
 // The weaker he is, the more come. They begin on the hero's side and go round clockwise.
 Routine StoneDevilMonsterAction::SkillRoutine() {
+  static constexpr const char* gestures[] = {"CallsSwordsAni", "CallsSpearsAni", "CallsWizardsAni"};
+  const int kind = RandomInt(0, 3);
   BeginSkill(false);
+  ani->Replay(gestures[kind]);
   co_await Seconds(1.36f);
   float rests = 1;
   double health = mInfo->GetCurHpPercent();
-  int side = NearestSide(), stage = health > 0.75 ? 1 : health > 0.5 ? 2 : health > 0.25 ? 3 : 4, kind = RandomInt(0, 3);
+  int side = NearestSide(), stage = health > 0.75 ? 1 : health > 0.5 ? 2 : health > 0.25 ? 3 : 4;
   if (kind == 0) {
     for (int i = 0; i < 2 * stage; ++i) {
       Raise(side + i, 0);
