@@ -348,8 +348,11 @@ TEST_F(Controls, TheSettingsNameWhatIsAtHand) {
   PlugPad("");
   game.Run(0.6);
   EXPECT_EQ(Bound("1"), "Space");
+  the<KeyChanger>().ChangeTargetKeyOn(4);
+  game.Tap(Key::X);
   game.Tap(Key::Tab);
   EXPECT_EQ(Bound("MovementScheme"), "WASD");
+  EXPECT_EQ(Bound("4"), "X") << "what has been chosen stays";
   game.Tap(Key::Escape);
   EXPECT_EQ(FindInScene("Canvas/OptionPanel/SettingPanel/Panel/List/KeysOption/Ticks/WASD")->Get<Image>()->picture, "frame/tick-on");
 }

@@ -51,9 +51,15 @@ bool ControllerSettingUI::UsesKeys() {
 
 void ControllerSettingUI::Wake() {
   Listen<ButtonsChanged>(*this, &ControllerSettingUI::KeyboardSet);
-  Listen<DeviceChanged>(*this, &ControllerSettingUI::Reopen);
+  Listen<DeviceChanged>(*this, [](ControllerSettingUI& ui) {
+    if (ui.panelOn) ui.ShowEditor();
+  });
   Listen<MovementKeysChanged>(*this, [](ControllerSettingUI& ui) {
-    if (the<InputManager>().GetCurrentScheme() != ui.pendingScheme) ui.Reopen();   // not by its own button
+    auto now = the<InputManager>().GetCurrentScheme();
+    if (!ui.panelOn || now == ui.pendingScheme) return;   // by its own button
+    ui.pendingScheme = now;
+    if (Preferences::GetInt("KeysCustomized") != 1) the<KeyChanger>().PreviewPreset(now);   // else the player's own stay
+    ui.ShowEditor();
   });
   getItemTopView = Preferences::GetBool("GetItemTopView", true), changeQuickEquipment = Preferences::GetBool("ChangeQuickEquipment", true);
   smallButtons = Preferences::GetBool("SmallButtons", true), attackWithOptionFunction = Preferences::GetBool("AttackWithOptionFunction");
@@ -69,9 +75,6 @@ void ControllerSettingUI::KeyboardSet() {
   if (KeyboardChecker::isPC) return;
   if (panelOn) SetControllerSettingPanel(false);
 }
-void ControllerSettingUI::Reopen() {   // it shows names of other keys or buttons now
-  if (panelOn) SetControllerSettingPanel(true);
-}
 void ControllerSettingUI::ShowSizes(const std::string& set) const {
   for (auto& button : kButtons) ButtonOf(set, button).scale = smallButtons ? button.small : button.big;
 }
@@ -83,28 +86,32 @@ void ControllerSettingUI::PlaceFeed() const {   // beside the map, or at the rig
 }
 
 // ---- opening and closing
+void ControllerSettingUI::ShowEditor() {   // of keys, of a pad's buttons, or of those on the screen
+  auto part = [](const char* name) { return FindInScene(kControllerPanel + "/" + name); };
+  const bool keys = UsesKeys();
+  part("KeySettingPopup")->SetActive(keys);
+  for (const char* touch : {"RightBottom", "Presets", "MoveAllPosion"}) part(touch)->SetActive(!keys);
+  if (keys) {
+    part("KeySettingPopup/ScrollRect/Content/11")->SetActive(false);   // the dash keeps its key
+    part("KeySettingPopup/ScrollRect/Content/12")->SetActive(the<PetManager>().IsNowSameNowSetPetNum(PetType::MerchantFairy));
+    the<KeyChanger>().ShowKeys();
+    ShowScheme();
+  } else {
+    ShowPositions();
+    ShowSizes(kEditor);
+    for (int n = 0; n < 4; ++n)
+      part(("Presets/Preset" + std::to_string(n) + "/Text").c_str())->Get<Text>()->text =
+          Say("Settings/Preset") + " " + std::to_string(n + 1);
+  }
+}
 void ControllerSettingUI::SetControllerSettingPanel(bool on) {
   panelOn = on;
-  auto part = [](const char* name) { return FindInScene(kControllerPanel + "/" + name); };
   for (const char* menu : {"Canvas/OptionPanel", "Canvas2/OptionPanel"}) FindInScene(menu)->SetActive(!on);
   if (on) {
-    bool keys = UsesKeys();
     pendingScheme = the<InputManager>().GetCurrentScheme();
-    part("KeySettingPopup")->SetActive(keys);
-    for (const char* touch : {"RightBottom", "Presets", "MoveAllPosion"}) part(touch)->SetActive(!keys);
-    if (keys) {
-      part("KeySettingPopup/ScrollRect/Content/11")->SetActive(false);   // the dash keeps its key
-      part("KeySettingPopup/ScrollRect/Content/12")->SetActive(the<PetManager>().IsNowSameNowSetPetNum(PetType::MerchantFairy));
-      the<KeyChanger>().SetChangeKeyPanel();
-      ShowScheme();
-    } else {
-      for (int n = 0; n < buttonNum; ++n) now[n] = ButtonOf(kHud, kButtons[n]).position;
-      ShowPositions();
-      ShowSizes(kEditor);
-      for (int n = 0; n < 4; ++n)
-        part(("Presets/Preset" + std::to_string(n) + "/Text").c_str())->Get<Text>()->text =
-            Say("Settings/Preset") + " " + std::to_string(n + 1);
-    }
+    the<KeyChanger>().SetChangeKeyPanel();
+    for (int n = 0; n < buttonNum; ++n) now[n] = ButtonOf(kHud, kButtons[n]).position;
+    ShowEditor();
     FindInScene("Canvas/NormalPanel/RightBottom")->SetActive(false);
     ShowSwitches();
     the<SoundEffectManager>().UsePopupOnSound();

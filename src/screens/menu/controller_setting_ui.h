@@ -31,7 +31,7 @@ class ControllerSettingUI : public Component {
   void ShowSwitches() const;
   void ShowScheme() const;
   void PlaceFeed() const;
-  void Reopen();
+  void ShowEditor();
   void ShowPositions() const;
   void FollowFinger(int n);
   Routine ChangeAllButtonPositionRoutine(vec2 step);

@@ -27,9 +27,12 @@ void KeyChanger::ShowAll() const {
   for (int slot = 1; slot <= kSlots; ++slot) Show(slot);
 }
 void KeyChanger::SetChangeKeyPanel() {
-  End();
   for (int slot = 1; slot <= kSlots; ++slot) keys[slot - 1] = the<CharControlUI>().KeyOf(slot);
   buttons = the<GamepadManager>().buttonMapping;
+  ShowKeys();
+}
+void KeyChanger::ShowKeys() {
+  End();
   ShowAll();
 }
 

@@ -9,7 +9,8 @@ class KeyChanger : public Component, public KeyedPanel {
   KeyChanger() : KeyedPanel(Rank::InMenu) {}
   Answer Keys(const PanelKeys& keys) override;
   bool changeOn = false;                                // an action waits for its key
-  void SetChangeKeyPanel();                             // fills the popup
+  void SetChangeKeyPanel();                             // begins with the keys and buttons that count now
+  void ShowKeys();                                      // those chosen so far; none waits any longer
   void ChangeTargetKeyOn(int slot);                     // 1 to 12, in the order of InputManager::KeyPreset; once more: it waits no longer
   int ChangeTargetKeyEnd(Key key);                      // none: cancels. Returns the action that has it now, 0: refused
   int ChangeTargetGamepadButtonEnd(PadButton button);   // never refused: the action that had it gets the other's
