@@ -63,7 +63,7 @@ ask("SmartDropRatingPanel", UI .. "ClickSmartDropRatingPanel", tick("NormalBt", 
   tick("RareBt", "Flip", "SmartDropRare"),
   tick("UniqueBt", "Flip", "SmartDropUnique"), tick("LegendBt", "Flip", "SmartDropLegend"))
 ask("LightErrerForceFixedPanel", UI .. "LightErrorForceFixedPopup", tick("FixBt", "Flip", "LightErrerForceFixed"))
-ask("ResetJoystickPosPopup", nil, action("Ok", UI .. "ResetFixedJoystickPosOkButton"),
+ask("ResetJoystickPosPopup", UI .. "LeaveJoystick", action("Ok", UI .. "ResetFixedJoystickPosOkButton"),
   action("LeaveIt", { UI .. "ResetFixedJoystickPosPopup", false }))
 
 texts("Settings", {

@@ -42,7 +42,8 @@ TEST_F(Settings, AFixedJoystickIsAskedForFirst) {
   const std::string fixed = rows + "FixedJoystickOption/Ticks/Fixed";
   game.Tap(fixed);
   game.Tap(Key::Escape);   // left without an answer
-  Open();
+  EXPECT_TRUE(the<MainCenterUI>().panelOn);
+  game.Run(0.4);
   EXPECT_EQ(EnvironmentSet::fixedJoystick, 2);
   game.Tap(fixed);
   game.Run(0.4);

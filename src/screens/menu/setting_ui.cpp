@@ -24,7 +24,7 @@
 COMPONENT(SettingUI, FIELDS(),
           OPERATIONS(ChangeLevel, Flip, ChangeJoystick, ChangeResolution, ChangeValueBigButton, ChangeMovementKeys,
                      ClickSmartDropRatingPanel, ClickContectButton, LightErrorForceFixedPopup, ResetFixedJoystickPosPopup,
-                     ResetFixedJoystickPosOkButton, ClickLinkHomepageQnA, ClickExitGame));
+                     ResetFixedJoystickPosOkButton, LeaveJoystick, ClickLinkHomepageQnA, ClickExitGame));
 
 using Set = EnvironmentSet;
 static const std::string kRows = "Canvas/OptionPanel/SettingPanel/Panel/List/", kPopups = "Canvas2/OptionPanel/";
@@ -175,6 +175,7 @@ void SettingUI::ResetFixedJoystickPosOkButton() {
   else Preferences::Delete("JoyStickPos");
   ResetFixedJoystickPosPopup(false);
 }
+void SettingUI::LeaveJoystick() { Toggle("ResetJoystickPosPopup", false); }
 
 void SettingUI::ChangeResolution(int level) {
   if (level == Set::resolutionLv) return the<SoundEffectManager>().UseButtonSound();

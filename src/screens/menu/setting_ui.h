@@ -25,6 +25,7 @@ class SettingUI : public Component {
   void LightErrorForceFixedPopup();
   void ResetFixedJoystickPosPopup(bool on);   // closed, it makes the joystick fixed
   void ResetFixedJoystickPosOkButton();
+  void LeaveJoystick();   // closes it, and the joystick is as it was
 
   void ClickLinkHomepageQnA();
   void ClickExitGame();
