@@ -987,7 +987,7 @@ translation("es", {
     HintShield = "Cuatro puertas protegen al señor de este mundo. ¡Rómpelas!",
     HintGoal = "Busca al guardián. Él protege el camino de subida.",
     HintWalk = "Muévete con {TARGET}. En los ajustes hay otras teclas.",
-    HintCircle = "Este círculo cura. Quédate dentro un rato.",
+    HintCircle = "Este círculo cura a todos los que están dentro, también a los monstruos.",
     HintDoor = "El camino hacia arriba está abierto. Cruza la puerta iluminada.",
     TalkQuest = "Buenos días, arquero. Tengo trabajo para ti.",
     TalkBlacksmith = "Tráeme tu arco. Puedo hacerlo más fuerte.",

@@ -987,7 +987,7 @@ translation("fr", {
     HintShield = "Quatre portes protègent le seigneur de ce monde. Brise-les !",
     HintGoal = "Trouve le gardien. Il barre la route vers le haut.",
     HintWalk = "Bouge avec {TARGET}. Les réglages proposent d'autres touches.",
-    HintCircle = "Ce cercle guérit. Reste dedans un moment.",
+    HintCircle = "Ce cercle guérit tous ceux qui s'y tiennent, même les monstres.",
     HintDoor = "La voie vers le haut est ouverte. Passe la porte éclairée.",
     TalkQuest = "Bonjour, archer. J'ai du travail pour toi.",
     TalkBlacksmith = "Apporte-moi ton arc. Je peux le renforcer.",

@@ -987,7 +987,7 @@ translation("zh-TW", {
     HintShield = "四座門護著這個世界的領主。打碎它們！",
     HintGoal = "去找守門人。上去的路由他把守。",
     HintWalk = "用 {TARGET} 移動。設定裡可以換按鍵。",
-    HintCircle = "這個圈圈能療傷。站進去一下吧。",
+    HintCircle = "這個圈圈會治療站在裡面的所有人，怪物也一樣。",
     HintDoor = "上樓的路開了。走進發光的門吧。",
     TalkQuest = "你好，弓箭手。有件事想拜託你。",
     TalkBlacksmith = "把弓拿來，我能讓它更強。",

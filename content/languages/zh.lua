@@ -987,7 +987,7 @@ translation("zh", {
     HintShield = "四座门护着这个世界的领主。打碎它们！",
     HintGoal = "去找守门人。上去的路由他把守。",
     HintWalk = "用 {TARGET} 移动。设置里可以换按键。",
-    HintCircle = "这个圈能疗伤。站进去待一会儿。",
+    HintCircle = "这个圈会治疗站在里面的所有人，怪物也一样。",
     HintDoor = "上楼的路开了。走进发光的门吧。",
     TalkQuest = "你好，射手。我有活儿给你。",
     TalkBlacksmith = "把弓拿来，我能让它更强。",

@@ -68,7 +68,7 @@ texts("Stage", {
   HintWalk = "Walk with {TARGET}. The settings offer other keys.",
   HintGoal = "Find the gatekeeper. He guards the way up.",
   HintDoor = "The way up is open. Go through the bright door.",
-  HintCircle = "This circle heals. Stand in it for a while.",
+  HintCircle = "This circle heals all who stand in it, monsters too.",
   TalkQuest = "Good day, archer. I have work for you.",
   TalkBlacksmith = "Bring me your bow. I can make it stronger.",
   TalkDarkTrader = "Rare goods, high prices. When you leave, so do I.",
