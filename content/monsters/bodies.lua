@@ -19,7 +19,7 @@ function enemy(t)
     t.info, t.action,
     object { "Pivot", at = { 0, 0.05 } },
     object { "HitBox", tag = "MonsterHitBox", at = { 0, 0.45 * size }, Collider { kind = "MonsterHurt", radius = 0.46 * size } },
-    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = 0.5 * size, on = false },
+    object { "AttackBox", at = { 0, 0.4 * size }, Collider { kind = "MonsterHit", radius = (t.wide or 0.5) * size, on = false },
       t.attack or MonsterAttack {}, large and Danger {}, large and sounds { clip = "Swing", volume = 0.6 } },
     object { "body", scale = t.mirrored and { -1, 1 }, object(figure) },
     health_bar(tall + 0.1, true) }

@@ -118,6 +118,7 @@ for tower = 0, 12 do
     local action, box = does()
     local numbers = { monType = kind == 0 and "MiddleBoss" or "StrongMiddleBoss", monTower = tower, monTall = 2 }
     template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = "heavy", size = 1.5, tall = 2, mass = 5,
+      wide = 0.33,                         -- its charge: who walks at once comes out of its way
       -- what makes it stop: its charge ends just behind the hero, and its missiles don't throw it out of sight
       damping = does == stamp and 20 or does == missiles and 37 or 26,
       info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
