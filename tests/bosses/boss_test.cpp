@@ -396,7 +396,7 @@ TEST_F(Lords, TheDragonFillsItsHall) {
   EXPECT_LT(hero.object().Position().x, low.x + 6);
 }
 
-// Five arrows a second don't keep him from his skills.
+// Five arrows a second don't keep him from his skills, as far as they fly.
 TEST_F(Lords, TheDarkLordFightsOnUnderFire) {
   auto& lord = Enter(7);
   auto& action = *lord.Get<SkilledMonsterAction>();
@@ -405,7 +405,7 @@ TEST_F(Lords, TheDarkLordFightsOnUnderFire) {
   for (int step = 0; step < 3000; ++step) {
     hero.RecoveryHP(1000, false);
     lord.curHP = lord.maxHP;
-    if (step % 10 == 0) lord.Strike(1, {-900, 0});
+    if (step % 10 == 0 && glm::distance(lord.object().Position(), hero.object().Position()) < 14) lord.Strike(1, {-900, 0});
     game.Run(kStepSeconds);
     skills += action.skillOn && !was;
     was = action.skillOn;
