@@ -48,6 +48,11 @@ const Operation* TypeInfo::FindOperation(std::string_view operation) const {
   return nullptr;
 }
 
+const Value& Expect(const Value& v, Value::Kind kind, const char* what) {
+  if (v.kind != kind) throw ContentFault(std::string("must be ") + what);
+  return v;
+}
+
 Object* LookUp(Component& c, std::string_view path) {
   std::string_view whole = path;
   Object* from = &c.object();

@@ -69,10 +69,7 @@ Object* LookUp(Component&, std::string_view path);
 struct ContentFault : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
-inline const Value& Expect(const Value& v, Value::Kind kind, const char* what) {
-  if (v.kind != kind) throw ContentFault(std::string("must be ") + what);
-  return v;
-}
+const Value& Expect(const Value&, Value::Kind, const char* what);   // else it "must be " what
 template <class T> struct FromValue {
   static T Get(const Value& v) { return static_cast<T>(Expect(v, Value::Number, "a number").number); }
 };

@@ -54,9 +54,9 @@ void ShopPanel::SetSelectNormalAndRareEquipment() {
       Choose(bag, item);
 }
 void ShopPanel::ShowTicks() const {
+  const auto panel = bag.Part("SelectItemGradePanel");
   for (int rarity = 0; rarity < kRarities; ++rarity)
-    bag.Part("SelectItemGradePanel/" + std::to_string(rarity) + "/Tick")->Get<Image>()->picture =
-        Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
+    panel->Find(std::to_string(rarity) + "/Tick")->Get<Image>()->picture = Selects(rarity) ? "frame/tick-on" : "frame/tick-off";
 }
 void ShopPanel::ClickSelectItemGradePanelOn(bool on) {
   bag.Part("SelectItemGradePanel")->SetActive(on);

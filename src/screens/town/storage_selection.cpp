@@ -75,9 +75,9 @@ void StorageUI::ClickSelectAll() {
   the<SoundEffectManager>().UseButtonSound();
 }
 void StorageUI::ShowTicks() const {
+  const auto panel = bag.Part("SelectItemTypePanel");
   for (int kind = 0; kind < 4; ++kind)
-    bag.Part("SelectItemTypePanel/" + std::to_string(kind) + "/Tick")->Get<Image>()->picture =
-        Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
+    panel->Find(std::to_string(kind) + "/Tick")->Get<Image>()->picture = Ticked(kind) ? "frame/tick-on" : "frame/tick-off";
 }
 void StorageUI::ClickSelectItemTypePanelOn(bool on) {
   bag.Part("SelectItemTypePanel")->SetActive(on);
