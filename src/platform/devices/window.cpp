@@ -25,6 +25,14 @@ void SpareFullDisk() {
   if (auto space = fs::space(folder, error); !error && space.available < enough) setenv("MESA_SHADER_CACHE_DISABLE", "true", 0);
 }
 
+// Where it can't be, its library would complain on the terminal.
+static void LeaveOutWayland() {
+  std::string others;
+  for (int i = 0; i < SDL_GetNumVideoDrivers(); ++i)
+    if (const std::string driver = SDL_GetVideoDriver(i); driver != "wayland") others += (others.empty() ? "" : ",") + driver;
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, others.c_str());
+}
+
 Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offscreen(offscreen) {
   if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // the other way ends the program where a driver is missing
@@ -32,10 +40,12 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");   // a phone's way back closes a panel, not the game
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
-  if (!offscreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen" &&
-      !std::getenv("SDL_VIDEODRIVER"))   // nobody asked for it
-    throw std::runtime_error("There is no screen to draw on: no window system runs.");
+  const bool chosen = offscreen || std::getenv("SDL_VIDEODRIVER");
+  if (!chosen && !std::getenv("XDG_RUNTIME_DIR") && !std::getenv("WAYLAND_DISPLAY")) LeaveOutWayland();
+  const bool failed = SDL_InitSubSystem(SDL_INIT_VIDEO) != 0;
+  if (chosen && failed) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
+  if (!chosen && (failed || std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"))
+    throw std::runtime_error("No window system runs. This draws the game into a file: ./play --picture hall.png --after 3");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
