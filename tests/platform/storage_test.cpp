@@ -212,6 +212,19 @@ TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
   EXPECT_EQ(bag.st_uid, 65534u);
 }
 
+TEST_F(StorageTest, WhoMayNotWriteReadsSo) {
+  CloseStorage();
+  ASSERT_EQ(chmod(folder.c_str(), 0555), 0);
+  const bool root = getuid() == 0;   // who may write everywhere
+  ASSERT_TRUE(!root || setresuid(65534, 65534, 0) == 0);
+  OpenStorage(folder / "share/quelvane");
+  ASSERT_TRUE(!root || setresuid(0, 0, 0) == 0);
+  const auto reports = TakeStorageReports();
+  ASSERT_EQ(reports.size(), 1u);
+  EXPECT_EQ(reports[0].target, "Permission denied");
+  chmod(folder.c_str(), 0755);
+}
+
 TEST_F(StorageTest, AStepWaitsUntilAllOfItHasRoom) {
   Preferences::SetInt("gold", 900);
   Files::Write("bag", "empty");

@@ -12,7 +12,9 @@ static constexpr const char* kStepCount = "step";   // among the notes
 
 bool SaveDatabase::Failed() {
   failure = sqlite3_errcode(database);
-  const bool closed = access((folder / kFile).c_str(), R_OK | W_OK) != 0;
+  fs::path there = folder / kFile;   // or the folder that it can't be made in
+  bool closed;
+  while ((closed = access(there.c_str(), R_OK | W_OK) != 0) && errno == ENOENT && there.has_parent_path()) there = there.parent_path();
   reason = closed && failure != SQLITE_BUSY ? std::strerror(errno) : sqlite3_errmsg(database);
   return false;
 }
