@@ -3,6 +3,8 @@
 #include <cstdio>
 #include <filesystem>
 #include <future>
+#include <pwd.h>
+#include <unistd.h>
 #include "platform/devices/device.h"
 #include "platform/devices/large_pages.h"
 #include "platform/devices/mixer.h"
@@ -19,6 +21,12 @@ static std::string ContentFolder() {
   std::string folder = std::string(base ? base : "") + "../content";
   SDL_free(base);
   return folder;
+}
+// Started without HOME, as by some services, the game finds the player's save all the same.
+static void FindHome() {
+  const char* home = std::getenv("HOME");
+  const passwd* player = home && *home ? nullptr : getpwuid(getuid());
+  if (player) setenv("HOME", player->pw_dir, 1);
 }
 static std::string SaveFolder() {
   const char* data = std::getenv("XDG_DATA_HOME");
@@ -66,6 +74,7 @@ static void Tell(const std::string& fault) {
 
 int main(int argc, char** argv) try {
   if (Look::Help(argc, argv)) return 0;
+  FindHome();
   UseLargePages(argv);
   Look look(argc, argv);
   const std::string saves = look.Wanted() ? look.saves : SaveFolder();
