@@ -69,6 +69,11 @@ static std::string AlreadyRunning() {
 
 static void Tell(const std::string& fault) {
   std::fprintf(stderr, "Quelvane: %s\n", fault.c_str());
+  // SDL shows the box in a copy of this process. When the window system ends, that one would wait for threads that it lacks.
+  static const pid_t own = getpid();
+  std::atexit([] {
+    if (getpid() != own) _exit(1);
+  });
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Quelvane", fault.c_str(), nullptr);
 }
 
