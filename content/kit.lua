@@ -19,7 +19,8 @@ tag_colors { ["26C81C"] = "8fe39a", ["B70E0A"] = "ff8d86", ["934EE7"] = "c39bff"
   ["EE7749"] = "ffa67e", ["E93939"] = "ff8079", ["AF27EA"] = "d99bff", ["3B68FF"] = "8fb2ff" }      -- difficulties
 
 -- What samples must have room for: the longest that the game ever writes. The tests put the widest name of each language in braces.
-longest = { amount = "888.888 M", vyre = "2,000,000,000", level = "500", health = "888888 / 888888", count = "88888", chance = "100.0%",
+longest = { amount = "888.888 M", vyre = "2,000,000,000", level = "500", health = "888888888 / 888888888",
+  mana = "88888888 / 88888888", count = "88888", chance = "100.0%",
   tower = "{tower} ({difficulty})", place = "{place} ({difficulty})", floor = "{tower} {Stage/Floor 5} ({difficulty})" }
 
 local function take(t, field)

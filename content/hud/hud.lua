@@ -85,7 +85,7 @@ scene("Canvas/NormalPanel", {
     slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1,
       text { "Tx", sample = longest.health, edge = 4 },
       image { "Low", picture = "hud/low-bar", off = true, center = { 0, 0, 444, 72 }, over = true, Animator { set = "throb" } } },
-    bar("Slider_Blue", "mana", -75, 360, longest.health),
+    bar("Slider_Blue", "mana", -75, 384, longest.mana),
     image { "Level", picture = "frame/level", topleft = { 21, -24, 126, 126 },
       text { "Text", sample = longest.level, font = 48, edge = 5 } } },
   slider { "ExpFill", picture = "frame/bar-thin", bar = "frame/bar-exp", inset = 6, topleft = { 132, -126, 300, 24 } },

@@ -9,9 +9,10 @@ local numbers = {
 }
 local rows = {}
 for _, number in ipairs(numbers) do
+  local long = number == "Hp" or number == "Mp"   -- they grow to nine digits
   rows[#rows + 1] = image { number, picture = "frame/well", size = { 0, 72 },
-    text { key = "HeroNumbers/" .. number, left = { 24, 0, 480, 48 }, color = soft },
-    text { "Value", sample = "888,888 / 888,888", right = { -24, 0, 330, 48 } } }
+    text { key = "HeroNumbers/" .. number, left = { 24, 0, long and 270 or 480, 48 }, color = soft },
+    text { "Value", sample = long and "888,888,888 / 888,888,888" or "888,888,888", right = { -24, 0, long and 540 or 330, 48 } } }
 end
 scene("Canvas/OptionPanel", box { "InformationPanel", center = { 0, 0, 1884, 1044 }, off = true,
   box { "Panel", image { picture = "frame/well", top = { 0, -168, 1788, 828 } },
