@@ -1,9 +1,11 @@
 // The window and its loop. --picture and its companions look at the drawn game from a shell; docs/architecture.md tells how.
 #include <SDL.h>
+#include <chrono>
 #include <cstdio>
 #include <filesystem>
 #include <future>
 #include <pwd.h>
+#include <thread>
 #include <unistd.h>
 #include "platform/devices/device.h"
 #include "platform/devices/large_pages.h"
@@ -37,7 +39,7 @@ static std::string SaveFolder() {
 // Steps as real time passes and draws between the last two steps. After a long halt the rest of the time is dropped.
 static void Play(Game& game, Window& window, Look& look) {
   const double tick = 1.0 / SDL_GetPerformanceFrequency();
-  double last = SDL_GetPerformanceCounter() * tick, waiting = 0;
+  double last = SDL_GetPerformanceCounter() * tick, waiting = 0, due = last;   // seconds; due: the next picture
   while (!window.quit) {
     double now = SDL_GetPerformanceCounter() * tick;
     window.frameSeconds = static_cast<float>(now - last);
@@ -54,8 +56,8 @@ static void Play(Game& game, Window& window, Look& look) {
       window.StepDone();
     }
     window.Draw(static_cast<float>(waiting / kStepSeconds));
-    double rest = now + 1.0 / std::max(window.frameRate, 1) - SDL_GetPerformanceCounter() * tick;
-    if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
+    due = std::max(due + 1.0 / std::max(window.frameRate, 1), now);   // after a late one the next is on time again
+    std::this_thread::sleep_for(std::chrono::duration<double>(due - SDL_GetPerformanceCounter() * tick));
   }
   SDL_HideWindow(SDL_GL_GetCurrentWindow());   // a cloud folder may need a while for the last save
 }
