@@ -114,3 +114,19 @@ TEST_F(Blacksmith, MakesTheSkillOfTheWornBowStrongerToo) {
   smith.SetUpgradeItemPanel(false);
   EXPECT_GT(costs(), before) << "from level 10 on";
 }
+
+TEST_F(Blacksmith, OnlyWhatRoseShines) {
+  Preferences::SetInt("HighLevel", 60);
+  hero.GetGolds(1'000'000'000);
+  ItemPtr rises = Put(10, ItemCode::Ring0000), other = Put(20, ItemCode::Armor0000);
+  smith.SetUpgradeItemPanel(true);
+  Touch(rises);
+  ASSERT_TRUE(smith.TryUpgradeOnce());
+  auto level = FindInScene("Canvas/UpgradeItemPanel/PopupUpgradeItem/Item0/Level")->Get<Text>();
+  game.Run(0.1);
+  EXPECT_GT(level->grown, 1);
+  Touch(other);
+  game.Run(0.04);
+  EXPECT_EQ(level->text, "Lv.20");
+  EXPECT_EQ(level->grown, 1) << "it is another item";
+}

@@ -224,10 +224,11 @@ std::vector<Ref<Text>> UpgradeItemUI::Numbers() const {
 Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {
   for (auto& animator : sides[0].object().AllInChildren<Animator>()) animator->SetTrigger("on");
   const auto numbers = Numbers();
+  const ItemPtr risen = selected;
   constexpr int steps = 25;
   for (int left = steps; left >= 0; --left) {
     for (size_t n = 0; n < numbers.size(); ++n) {
-      const bool rose = numbers[n]->text != before[n];
+      const bool rose = selected == risen && numbers[n]->text != before[n];   // he may have chosen another one
       const float flash = rose ? static_cast<float>(left) / steps : 0;
       numbers[n]->grown = 1 + 0.3f * flash;
       numbers[n]->color = glm::mix(kPlain, kRisen, flash);
