@@ -94,7 +94,7 @@ Routine OrvaskCloudSaveData::Link(std::string provider) {
   else {
     CloudUI::Toast("AccountLinkSuccess", MessagePopupUI::Special, Say("CloudTable", provider));
     co_await ReadAccount();
-    the<CloudUI>().SetCloudPanelOn(true);
+    the<CloudUI>().Renew();
   }
   the<CloudUI>().ChangeLinkCheckAndCentents();
 }

@@ -58,6 +58,9 @@ void CloudUI::SetCloudPanelOn(bool on) {
   panel->Find("Popup/FolderBox")->Get<Text>()->text = folder.empty() ? "" : Filled(Say("CloudTable", "CloudFolder"), "{TARGET}", folder);
   ChangeLinkCheckAndCentents();
 }
+void CloudUI::Renew() {
+  if (panel->Active()) SetCloudPanelOn(true);
+}
 void CloudUI::ChangeLinkCheckAndCentents() {
   auto& account = Account();
   panel->Find("Popup/ContentsBox")->Get<Text>()->text =
@@ -91,7 +94,7 @@ void CloudUI::ClickDeleteAccountLinkButton() { Account().DeleteAccountAndDataWit
 void CloudUI::DeleteEndCloudDatas(bool ok) {
   if (ok) {
     the<SoundEffectManager>().UseMissionClearSound();
-    SetCloudPanelOn(true);
+    Renew();
   }
   for (const char* question : {questions[0], questions[1]}) Question(question)->SetActive(false);
   Toast(ok ? "DeleteCloudSuccuess" : "DeleteCloudFail", ok ? MessagePopupUI::Normal : MessagePopupUI::Error);

@@ -7,6 +7,7 @@
 class CloudUI : public Component {
  public:
   void SetCloudPanelOn(bool on);
+  void Renew();                        // what it shows, unless he has gone elsewhere meanwhile
   void ChangeLinkCheckAndCentents();   // what is linked, and the time played in the cloud
   void SaveCloudButton();
   static void Toast(const char* key, int style, const std::string& target = "");

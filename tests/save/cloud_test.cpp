@@ -430,3 +430,15 @@ TEST_F(Cloud, EscapeClosesTheQuestionBeforeThePanel) {
   game.Tap(Key::Escape);
   EXPECT_FALSE(panel->Active());
 }
+
+TEST_F(Cloud, ALateAnswerOpensNoPanelOverAnotherTab) {
+  Begin();
+  SignIn();
+  game.Tap(Key::Escape);
+  for (const char* button : {"Settings", "Account"}) game.TapOn(button);
+  Account().PlayGamesLinkButton();
+  game.TapOn("Skills");
+  Wait();
+  EXPECT_TRUE(Account().playGamesLinkedOn);
+  EXPECT_FALSE(FindInScene("Canvas2/OptionPanel/CloudPanel")->Active());
+}
