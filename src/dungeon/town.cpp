@@ -123,20 +123,16 @@ void DungeonGenerationSystem::DisableMagicCircle() {
   if (healCircle) healCircle->SetActive(false);
   healCircle = nullptr, magicRoomPos = kNoRoom;
   yellowMagicCircle->SetActive(false);
-  for (auto& one : townsfolk) one->SetActive(false);
-  townsfolk.clear();
+  for (auto& one : std::exchange(townsfolk, {})) one->SetActive(false);
 }
 
-void DungeonGenerationSystem::TakeFromTown(Object& who) {
-  std::erase(townsfolk, Ref<Object>(&who));
-  who.SetActive(false);
-}
+void DungeonGenerationSystem::TakeFromTown(Object& who) { std::erase(townsfolk, Ref<Object>(&who)); }
 
 // The knights follow their room's monsters.
 void DungeonGenerationSystem::SetActiveMagicCircle(ivec2 room, bool on) {
   if (room == magicRoomPos) healCircle->SetActive(on);
   else if (room == firstPos && !townsfolk.empty()) {
-    for (auto& one : townsfolk) one->SetActive(on);
+    for (auto& one : std::vector(townsfolk)) one->SetActive(on);   // a copy: who was dying leaves it
     yellowMagicCircle->SetActive(on);
   }
 }

@@ -53,9 +53,14 @@ void NpcDamageInfo::DeadMonster() {
   DeathRoutine();
 }
 Routine NpcDamageInfo::DeathRoutine() {
+  deathRoutineIng = true;
   EndHitFlash();
   if (healthBar) healthBar->SetActive(false);
   the<EffectManager>().CreateDeathMonEffect(object().Position() + vec2(0, 1), glm::abs(object().Local().scale));
   co_await Seconds(1);
-  the<DungeonGenerationSystem>().TakeFromTown(object());
+  object().SetActive(false);   // which ends its death
+}
+void NpcDamageInfo::EndDeath() {   // also when the hero leaves while it falls
+  deathRoutineIng = false;
+  if (auto town = theOrNone<DungeonGenerationSystem>()) town->TakeFromTown(object());
 }

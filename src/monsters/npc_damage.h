@@ -9,7 +9,8 @@ class NpcDamageInfo : public MonsterInfo {
   void DeadMonster() override;
 
  private:
-  Routine DeathRoutine() override;   // it is gone until the next floor
+  Routine DeathRoutine() override;
+  void EndDeath() override;   // it is gone until the next floor
 };
 
 class NpcDamageAction : public MonsterAction {   // stands there

@@ -277,7 +277,7 @@ TEST_F(Monsters, TheDummyCountsHitsAndFallsAtLast) {
   for (int hit = 0; hit < 200; ++hit) dummy->Strike(5, {0, 0}, {.skill = true});
   EXPECT_FALSE(dummy->IsAlive());
   EXPECT_GT(hero.GetNowExp() + hero.GetLevel() * 1000, 1000);
-  game.Run(1.1);
+  game.Run(0.5);   // it still falls when he leaves
   floor.SetActiveMagicCircle(floor.firstPos, false);
   floor.SetActiveMagicCircle(floor.firstPos, true);
   EXPECT_FALSE(dummy->object().Active()) << "it stays away until the next floor";
