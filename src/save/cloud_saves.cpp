@@ -22,9 +22,9 @@ void OrvaskCloudSaveData::Wake() {
   Listen<StageChanged>(*this, &OrvaskCloudSaveData::SaveAtChange);
   StartUp();
 }
-void OrvaskCloudSaveData::Disable() {   // the game ends: what was played since the last save goes along
+void OrvaskCloudSaveData::Disable() {   // the game ends: what was played since the last save goes along, also while one is still sent
   const bool played = !the<PauseAndTouchStartUI>().panelOn && savedPlayTime < EnvironmentSet::playTime;
-  if (played && Cloud().SignedIn() && existCloudData && cloudVersionLoadOk && !dataSavingOrLoading) Cloud().Save(Records());
+  if (played && Cloud().SignedIn() && existCloudData && cloudVersionLoadOk) Cloud().Save(Records());
 }
 void OrvaskCloudSaveData::SaveAtChange() {
   auto& stage = the<StageManager>();

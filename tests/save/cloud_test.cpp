@@ -442,3 +442,13 @@ TEST_F(Cloud, ALateAnswerOpensNoPanelOverAnotherTab) {
   EXPECT_TRUE(Account().playGamesLinkedOn);
   EXPECT_FALSE(FindInScene("Canvas2/OptionPanel/CloudPanel")->Active());
 }
+
+TEST_F(Cloud, TheGameMayEndWhileItSaves) {
+  Begin();
+  SignIn();
+  SaveAfter(300);
+  Play(400);
+  Account().ForceSaveTry();
+  Begin();   // the window was closed before the folder had answered
+  EXPECT_EQ(Items()["PlayTime"], 400);
+}
