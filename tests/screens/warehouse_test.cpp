@@ -69,6 +69,25 @@ TEST_F(Warehouse, SelectsTheTickedKinds) {
   EXPECT_EQ(screen.bag.selectItems.size(), 3u);
 }
 
+TEST_F(Warehouse, NothingIsStoredBehindAQuestion) {
+  Put(ItemCode::HpPotion0);
+  screen.SetStoragePanel(true);
+  for (Key key : {Key::S, Key::A, Key::Digit2, Key::S}) game.Tap(key);   // marks all, asks for another tab
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 1);
+  game.Tap(Key::Escape);
+  game.Tap(Key::S);
+  EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 0);
+}
+
+TEST_F(Warehouse, APadMovesThroughTheQuestionAboutATab) {
+  game.PlugPad();
+  screen.SetStoragePanel(true);
+  game.Tap(PadButton::DpadDown);   // the second tab
+  game.Tap(PadButton::DpadRight);
+  EXPECT_TRUE(FindInScene("Canvas/StoragePanel/BuyStoragePopup/Popup/BuyItem")->ActiveSelf()) << "it doesn't ask for money now";
+  EXPECT_TRUE(FocusShown());
+}
+
 TEST_F(Warehouse, TheSecondTabIsBoughtForVyre) {
   auto& hero = the<PlayerInfo>();
   hero.GetVyres(4999);
