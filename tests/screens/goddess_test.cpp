@@ -93,6 +93,9 @@ TEST(Goddess, ExchangesTokens) {
   bag.GetItem(ItemInfo::New(1, ItemCode::OtherWorldItem, 25), false);
   goddess.SetSelectTokenPanel(0);
   goddess.ClickUpgradeTokenOn(true);
+  game.Tap(Key::Escape);
+  EXPECT_TRUE(goddess.selectTokenOn) << "only the question is closed";
+  goddess.ClickUpgradeTokenOn(true);
   FindInScene("Canvas/GoddessPanel/SelectTokenPanel/UpgradeTokenPanel/Popup/Slider")->Get<Slider>()->value = 2;
   goddess.ChangeUpgradeTokenOkButton();
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::OtherWorldItem), 5);

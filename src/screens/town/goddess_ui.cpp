@@ -163,6 +163,7 @@ KeyedPanel::Answer GoddessUI::Keys(const PanelKeys& keys) {
   if (!keys.back && popupOn) return Answer::Alone;   // talking doesn't close her under it
   if (!keys.back && !keys.interaction) return Answer::Free;
   if (goddessInfoPanelOn) ClickGoddessInfoPanelOn(false);
+  else if (upgradeTokenPanelOn) ClickUpgradeTokenOn(false);
   else if (selectTokenOn) CloseSelectTokenPanel();
   else if (unknownTokenPanelOn) ClickChangeUnknownTokenBt(false);
   else if (detailDungeonPanelOn) SetDetailDungeonPanel(false);
