@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
 #include "core/offered.h"
@@ -8,6 +9,7 @@
 #include "input/gamepad_manager.h"
 #include "input/keyboard_checker.h"
 #include "platform/devices/input.h"
+#include "platform/devices/window.h"
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/char_control_ui.h"
@@ -73,6 +75,23 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
   EXPECT_FALSE(the<ShopUI>().panelOn) << "nor one under the other";
   game.Tap(Key::S);
   EXPECT_EQ(TimeScale(), 1);
+}
+
+TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
+  static constexpr struct {
+    SDL_Scancode place;
+    SDL_Keycode printed;
+    Key key;
+  } keys[] = {{SDL_SCANCODE_A, SDLK_q, Key::Q},                 // in France
+              {SDL_SCANCODE_Q, 0x439, Key::Q},                  // in Russia
+              {SDL_SCANCODE_1, SDLK_AMPERSAND, Key::Digit1}};   // in France
+  for (auto& [place, printed, key] : keys) {
+    SDL_Event press{.key = {.type = SDL_KEYDOWN, .keysym = {place, printed, 0, 0}}};
+    ReadScreenEvent(press);
+    game.Run(kStepSeconds);
+    EXPECT_TRUE(Keyboard::Held(key)) << NameOf(key);
+    ForgetInput();
+  }
 }
 
 // "Back" closes the popup in front, the menu's own button all of it, and neither lies over the next tab.

@@ -244,13 +244,20 @@ static void ReadPadEvent(const SDL_Event& e) {
   }
 }
 
+// A letter is the key that it is printed on, as the screen names it; every other key is known by its place, as are letters of keyboards
+// that print others.
+static Key KeyOf(const SDL_Keysym& pressed) {
+  const bool letter = pressed.sym >= SDLK_a && pressed.sym <= SDLK_z;
+  return KeyOf(letter ? static_cast<SDL_Scancode>(SDL_SCANCODE_A + (pressed.sym - SDLK_a)) : pressed.scancode);
+}
+
 void ReadScreenEvent(const SDL_Event& e) {
   auto window = Window::Current();
   auto mouse = [&](Screens::Phase phase, int x, int y) { pointers.push_back({Screens::kMouse, phase, window->PicturePoint(vec2(x, y))}); };
   switch (e.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
-      if (!e.key.repeat) PressKey(KeyOf(e.key.keysym.scancode), e.type == SDL_KEYDOWN);
+      if (!e.key.repeat) PressKey(KeyOf(e.key.keysym), e.type == SDL_KEYDOWN);
       break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
