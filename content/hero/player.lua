@@ -1,6 +1,6 @@
 -- The hero: his body, what he can be hit on, what he finds things with, and the effects on him.
-local function effect(name, particles)                     -- plays once each time it is shown
-  return object { name, off = true, Particles { effect = particles } }
+local function effect(name, particles, seconds)            -- plays once each time it is shown; seconds: then it hides itself
+  return object { name, off = true, Particles { effect = particles }, seconds and AutoDisableWithTime { playTime = seconds } }
 end
 local function healing(name, particles) return numbered(3, name, function(n) return effect(n, particles) end) end
 local function wave(component, name, particles, radius)
@@ -25,7 +25,7 @@ scene("Player", {
   object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
   object { "MonsterRadar", Collider { kind = "Radar", radius = 8 }, PlayerRadar { myTf = ".." } },
   object { "MoveLineEffect", at = { 0, 0.5 }, Particles { effect = "dash", playing = false } },
-  effect("FrozenEndEffect0", "ice-break"), effect("FrozenEndEffect1", "ice-break"),
+  effect("FrozenEndEffect0", "ice-break", 0.6), effect("FrozenEndEffect1", "ice-break", 0.6),
   object { "PetDivineShield", off = true, at = { 0, 0.5 }, Particles { effect = "holy-shield" },
     effect("OnEffect0", "holy-hit"), effect("OnEffect1", "holy-hit") },
 })

@@ -93,14 +93,20 @@ TEST_F(HeroInDanger, IsPushedUnlessHeStandsFirm) {
 }
 
 TEST_F(HeroInDanger, FreezesUntilItIsOver) {
-  Hit(1, {0, 0}, false, 0.5f);
-  EXPECT_FALSE(controller.PossibleUseSkill());
-  EXPECT_EQ(controller.m_Anim->speed, 0);
-  controller.AttackFunc();
-  EXPECT_FALSE(controller.attackIng);
-  game.Run(0.56);
-  EXPECT_TRUE(controller.PossibleUseSkill());
-  EXPECT_EQ(controller.m_Anim->speed, 1);
+  auto shards = [this] { return hero.Find("FrozenEndEffect0")->Active() + hero.Find("FrozenEndEffect1")->Active(); };
+  for (int time = 0; time < 3; ++time) {
+    Hit(1, {0, 0}, false, 0.5f);
+    EXPECT_FALSE(controller.PossibleUseSkill());
+    EXPECT_EQ(controller.m_Anim->speed, 0);
+    EXPECT_EQ(shards(), 0);
+    controller.AttackFunc();
+    EXPECT_FALSE(controller.attackIng);
+    game.Run(0.56);
+    EXPECT_TRUE(controller.PossibleUseSkill());
+    EXPECT_EQ(controller.m_Anim->speed, 1);
+    EXPECT_EQ(shards(), 1) << "the ice breaks each time";
+    game.Run(1);
+  }
 }
 
 TEST_F(HeroInDanger, DeathPausesAndARetryBringsHimBack) {
