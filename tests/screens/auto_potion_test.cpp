@@ -34,6 +34,18 @@ TEST_F(AutoPotions, AreDrunkAtTheMarkAsManyAsAreNeeded) {
   EXPECT_FALSE(the<AutoUsePotion>().autoUsePotionOn);
 }
 
+// He chose the mark while he wore what gave him more health.
+TEST_F(AutoPotions, NoneIsWastedOnAMarkBeyondHisHealth) {
+  game.Run(0.1);
+  auto& hero = the<PlayerInfo>();
+  Put(ItemCode::HpPotion0, 10);
+  Buy();
+  the<AutoUsePotion>().SetTargetHp(2000);
+  hero.TakenDamage(20, {0, 0}, false, -1);
+  EXPECT_EQ(Left(ItemCode::HpPotion0), 9);
+  EXPECT_EQ(hero.GetCurHP(), hero.GetMaxHP());
+}
+
 TEST_F(AutoPotions, BuffsBeginWithTheGame) {
   game.Run(0.1);
   Buy();

@@ -84,9 +84,11 @@ void InventoryManager::UseAutoUsePotion(const ItemPtr& item, int recoveryType) {
   auto& hero = the<PlayerInfo>();
   auto& marks = the<AutoUsePotion>();
   const Healing one = HealingOf(item->item);
-  const int amount = recoveryType == 0 ? one.health : one.mana;
-  const int missing = recoveryType == 0 ? marks.GetTargetHp() - hero.GetCurHP() : marks.GetTargetMp() - hero.GetCurMP();
-  if (amount < 1 || missing < 0) return;
-  const int count = std::min(missing / amount + 1, ItemList::Pieces(*item));
+  const bool health = recoveryType == 0;
+  const int amount = health ? one.health : one.mana, now = health ? hero.GetCurHP() : hero.GetCurMP();
+  const int64_t most = health ? hero.GetMaxHP() : hero.GetMaxMP();   // less than the mark if he wears less than then
+  const int mark = static_cast<int>(std::min<int64_t>(health ? marks.GetTargetHp() : marks.GetTargetMp(), most));
+  if (amount < 1 || mark < now) return;
+  const int count = std::min((mark - now) / amount + 1, ItemList::Pieces(*item));
   if (count > 0 && DeleteItem(item, count)) Heal(one, count);
 }
