@@ -3,6 +3,7 @@
 #include "core/message_popup_ui.h"
 #include "core/numbers.h"
 #include "core/sound_effect_manager.h"
+#include "core/stage_manager.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
@@ -100,6 +101,7 @@ void CloudUI::DeleteEndCloudDatas(bool ok) {
   Toast(ok ? "DeleteCloudSuccuess" : "DeleteCloudFail", ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
 }
 void CloudUI::ForgetEverything() {
+  Tell(StageLeft{});   // what still flies to the hero is his now, not the next one's
   the<InventoryManager>().DeleteAllDatas();
   the<EquipmentManager>().DeleteAllDatas();
   the<StorageManager>().DeleteAllDatas();

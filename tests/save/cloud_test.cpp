@@ -15,6 +15,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
+#include "hero/effect_manager.h"
 #include "hero/loot/item_radar.h"
 #include "platform/devices/input.h"
 #include "platform/devices/storage.h"
@@ -330,9 +331,10 @@ TEST_F(Cloud, ADeletedAccountBeginsAnew) {
   SignIn();
   the<PlayerInfo>().GetVyres(50);
   the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7), false);
+  the<EffectManager>().CreateVyreBall(the<PlayerInfo>().object().Position() + vec2(20, 0), 5);
   Account().DeleteAccountAndDataWithAuth();
   Wait();
-  EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0);
+  EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 0) << "not even what still flew to the old hero";
   EXPECT_EQ(the<InventoryManager>().GetCurInvenNum(), 0);
   EXPECT_EQ(Account().GetPlayerID(), "not connected");
 }
