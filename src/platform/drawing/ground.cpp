@@ -18,8 +18,8 @@ void Ground::Forget() {
 
 void Ground::Draw(Painter& painter, Gallery& gallery, const TileMap& map, const LightGrid& lights, Box seen, vec2 corner, float ppu) {
   const float pixels = std::round(ppu / painter.shrunk);   // whole pixels a tile, or seams show; stretched a little when drawn
-  if (of != &map || changes != map.changes || scale != pixels) Forget();
-  of = &map, changes = map.changes, scale = pixels, ++picture;
+  if (changes != map.changes || scale != pixels) Forget();
+  changes = map.changes, scale = pixels, ++picture;
   if (std::exchange(smooth, ppu != pixels) != smooth)
     for (auto& [at, piece] : pieces) SetSmooth(piece.texture, smooth);
   const int side = kSide, cells = static_cast<int>(side / LightGrid::kCell);

@@ -25,8 +25,7 @@ class Ground {
 
   std::map<std::pair<int, int>, Piece> pieces;
   std::vector<uint32_t> spare;
-  const TileMap* of = nullptr;
-  uint32_t changes = 0;
+  uint32_t changes = 0;   // of the map that they show
   int picture = 0;
   float scale = 0;       // pixels of a tile
   bool smooth = false;   // they aren't drawn one to one

@@ -12,9 +12,10 @@ class TileMap : public Component {
   void SetBlock(int left, int bottom, int width, int height, const std::vector<uint8_t>& tiles);   // row by row from the lower left
   void SetTile(int x, int y, uint8_t tile);
   uint8_t TileAt(int x, int y) const;
-  uint32_t changes = 0;   // raised by every change
+  uint32_t changes = 0;   // another number after every change, and in every map
 
  private:
+  void Change();
   int left = 0, bottom = 0, width = 0, height = 0;
   std::vector<uint8_t> cells;
 };
