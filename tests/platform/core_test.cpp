@@ -118,6 +118,15 @@ TEST_F(CoreTest, LifeRunsInOrder) {
   EXPECT_FALSE(ref);
   EXPECT_EQ(d.written, "wesded");   // its memory lives until the end of the step
 }
+TEST_F(CoreTest, WhatMovesUnderSomethingHiddenIsDisabledUntilItLeaves) {
+  Diary &d = Made(), &hidden = Made("Diary", false);
+  d.Series(100);
+  d.object().SetParent(hidden.object());
+  EXPECT_EQ(d.written, "wed");
+  EXPECT_FALSE(d.Runs("Series"));
+  d.object().SetParent(scene.root);
+  EXPECT_EQ(d.written, "wede");
+}
 TEST_F(CoreTest, WhatIsDestroyedWhileItIsBeingHiddenIsDisabledOnce) {
   auto& cleaner = static_cast<Cleaner&>(Made("Cleaner"));
   Diary& made = Made();

@@ -46,6 +46,8 @@ Ref<Object> Object::Find(std::string_view path) const {
 }
 
 void Object::SetParent(Object& newParent, bool keepPlace) {
+  const bool appearsOrHides = self && active != newParent.active;
+  if (appearsOrHides) SetActive(false);
   Affine was = World();
   vec2 position = Position();
   if (parent) std::erase(parent->children, this);
@@ -58,11 +60,7 @@ void Object::SetParent(Object& newParent, bool keepPlace) {
     if (grown > 0) local.scale *= std::hypot(was.a, was.b) / (grown * std::max(1e-6f, std::abs(local.scale.x)));
     SetPosition(position);
   }
-  if (self && active != parent->active) {
-    self = false, active = false;   // moves between a shown and a hidden branch
-    if (parent->active) SetActive(true);
-    else self = true;
-  }
+  if (appearsOrHides) SetActive(true);
 }
 
 void Object::MoveToLast() {
