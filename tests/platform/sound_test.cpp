@@ -106,6 +106,9 @@ TEST(Sound, NothingClicks) {
   const int usual = std::max(Jump({heard.begin(), seam - 200}), Jump({seam + 200, heard.end()}));
   EXPECT_GT(Jump({heard.end() - 10000, heard.end()}), 0) << "it goes on";
   EXPECT_LT(Jump({seam - 200, seam + 200}), usual) << "its end leads into its start";
+  const Sound16 unfed = Heard(game, 1.45);
+  EXPECT_GT(Loudest({unfed.end() - 2000, unfed.end()}), kSilence) << "it still has all its pieces";
+  voice.Feed();
 
   voice.Cut();
   const Sound16 end = Heard(game, 0.06);

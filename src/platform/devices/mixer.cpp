@@ -162,10 +162,16 @@ struct Voice::Stream {
   bool Fill(ALuint buffer) {
     sf_count_t frames = info.samplerate / kPerSecond, got = 0;
     piece.resize(frames * info.channels);
-    while (got < frames) {
-      sf_count_t more = sf_readf_short(file.get(), piece.data() + got * info.channels, frames - got);
+    auto read = [&] {
+      const sf_count_t more = sf_readf_short(file.get(), piece.data() + got * info.channels, frames - got);
       got += more;
-      if (got < frames && (!loop || sf_seek(file.get(), 0, SEEK_SET) < 0 || (!more && !got))) break;
+      return more > 0;
+    };
+    while (got < frames) {
+      if (read()) continue;
+      if (!loop) break;
+      sf_seek(file.get(), 0, SEEK_SET);
+      if (!read()) break;   // there is nothing in it
     }
     alBufferData(buffer, Format(info.channels), piece.data(), got * info.channels * 2, info.samplerate);
     return got > 0;
