@@ -50,6 +50,7 @@ static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& sto
   } straight, aslant;
   for (auto& [w, box] : stops) {
     const vec2 touch = glm::min(from.Size(), box.Size()) * 0.15f;   // so much of a row isn't the same row yet
+    // What lies between them, to its right and upwards positive; 0 where they stand in the same column or row.
     const vec2 gap = glm::max(box.low + touch - from.high, vec2(0)) + glm::min(box.high - touch - from.low, vec2(0));
     const vec2 to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;

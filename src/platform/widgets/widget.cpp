@@ -72,26 +72,34 @@ float Widget::Depth() {
   return deepest + pad;
 }
 
-// In a list a size of 0 is an equal share of what the others leave.
+void Widget::TakeSize(vec2 room) {   // room: what is there beyond a size of 0
+  extent = size + room;
+  if (hug >= 0) extent.x = std::max(size.x, TextWidth() + 2 * hug);
+  if (fit >= 0) extent.y = std::min(extent.y, Depth() + fit);
+}
 void Widget::PlaceChildren() {
-  int count = 0, i = 0;
-  auto takesRoom = [](const Widget& w) { return w.Visible() && w.fade > 0; };
-  EachChild([&](Widget& w) { count += takesRoom(w); });
-  int across = std::max(1, std::min(columns, count)), down = std::max(1, (count + across - 1) / across);
-  vec2 share = (extent - pad * 2 - gap * vec2(across - 1, down - 1)) / vec2(across, down), at{0}, reach{0};
+  if (columns) return PlaceInRows();
   EachChild([&](Widget& w) {
-    vec2 room = columns ? share * vec2(w.size.x <= 0, w.size.y <= 0) : extent * (w.anchorHigh - w.anchorLow);
-    w.extent = w.size + room;
-    if (w.hug >= 0) w.extent.x = std::max(w.size.x, w.TextWidth() + 2 * w.hug);
-    if (w.fit >= 0) w.extent.y = std::min(w.extent.y, w.Depth() + w.fit);
-    if (!columns) w.low = extent * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.extent;
-    if (!columns || !takesRoom(w)) return;
-    if (i++ % across == 0) at = {0, i > 1 ? reach.y + gap : 0};
+    w.TakeSize(extent * (w.anchorHigh - w.anchorLow));
+    w.low = extent * glm::mix(w.anchorLow, w.anchorHigh, vec2(w.pivot)) + w.position - vec2(w.pivot) * w.extent;
+  });
+}
+void Widget::PlaceInRows() {   // a size of 0 is an equal share of what the others leave
+  auto takesRoom = [](const Widget& w) { return w.Visible() && w.fade > 0; };
+  int count = 0, placed = 0;
+  EachChild([&](Widget& w) { count += takesRoom(w); });
+  const int across = std::max(1, std::min(columns, count)), down = std::max(1, (count + across - 1) / across);
+  const vec2 share = (extent - pad * 2 - gap * vec2(across - 1, down - 1)) / vec2(across, down);
+  vec2 at{0}, reach{0};   // from the upper left, down is positive
+  EachChild([&](Widget& w) {
+    w.TakeSize(share * vec2(w.size.x <= 0, w.size.y <= 0));
+    if (!takesRoom(w)) return;
+    if (placed > 0 && placed % across == 0) at = {0, reach.y + gap};
+    ++placed;
     w.position = at, reach = glm::max(reach, at + w.extent), at.x += w.extent.x + gap;
   });
-  if (!columns) return;
-  vec2 free =
-      (extent - pad * 2 - reach) * vec2(pivot.x, 1 - pivot.y) + pad;   // a list gathers where it hangs itself, and so do narrower rows
+  // A list gathers where it hangs itself, and so do narrower rows.
+  const vec2 free = (extent - pad * 2 - reach) * vec2(pivot.x, 1 - pivot.y) + pad;
   EachChild([&](Widget& w) {
     if (!takesRoom(w)) return;
     w.anchorLow = w.anchorHigh = {0, 1}, w.pivot = vec2{0, 1};

@@ -91,6 +91,8 @@ class Widget : public Component {
   virtual void Arrange(const View& parentView);
   virtual void Draw(class ScreenPainter&) {}
   void PlaceChildren();
+  void PlaceInRows();
+  void TakeSize(vec2 room);
   void ArrangeChildren(const View&);
   template <class F> void EachChild(F use) const {
     for (Object* child : object().Children())
