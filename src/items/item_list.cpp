@@ -21,6 +21,16 @@ int ItemList::Room(ItemCode code) const {
   return sum;
 }
 
+int ItemList::EntriesFor(const std::vector<ItemPtr>& more) const {
+  std::map<ItemCode, int> pieces;
+  int count = 0;
+  for (auto& item : more)
+    if (item->itemType == ItemType::Equipment) ++count;
+    else pieces[item->item] += Pieces(*item);
+  for (auto& [code, n] : pieces) count += (std::max(0, n - Room(code)) + maxItemNum - 1) / maxItemNum;
+  return count;
+}
+
 std::vector<int> ItemList::AddStack(ItemCode code, int count) {
   std::vector<int> changed;
   for (int i = 0; i < Count() && count > 0; ++i) {

@@ -15,8 +15,9 @@ class ItemList {
   ItemPtr At(int n) const { return n >= 0 && n < Count() ? entries[n] : nullptr; }
   int IndexOf(const ItemPtr& item) const;   // of that very item; -1
   static int Pieces(const ItemInfo& item) { return static_cast<int>(item.GetItemOptionValue(ItemOption::Number)); }
-  int Amount(ItemCode) const;   // an entry of less than two counts as one
-  int Room(ItemCode) const;     // what stacks that are not full can take
+  int Amount(ItemCode) const;                               // an entry of less than two counts as one
+  int Room(ItemCode) const;                                 // what stacks that are not full can take
+  int EntriesFor(const std::vector<ItemPtr>& more) const;   // new ones; pieces of a kind fill its stacks together
 
   std::vector<int> AddStack(ItemCode, int count);   // fills stacks, then opens new ones: the places that changed
   int Take(ItemCode, int count);                    // from the first stacks on; what it could not give

@@ -42,16 +42,6 @@ bool InventoryManager::ExistsInventoryBow() const {
 bool InventoryManager::HasRoomFor(const ItemInfo& item) const {
   return !IsFull() || (item.itemType != ItemType::Equipment && items.Room(item.item) >= ItemList::Pieces(item));
 }
-bool InventoryManager::HasRoomFor(const std::vector<ItemPtr>& all) const {
-  std::map<Item, int> counts;   // pieces of each kind: they share the stacks that are begun
-  int places = 0;
-  for (auto& item : all) {
-    if (item->itemType == ItemType::Equipment) ++places;
-    else counts[item->item] += ItemList::Pieces(*item);
-  }
-  for (auto& [code, count] : counts) places += (std::max(0, count - items.Room(code)) + maxItemNum - 1) / maxItemNum;
-  return items.Count() + places <= GetMaxInvenNum();
-}
 int InventoryManager::GetTotalJewelNum(Item item) const { return GetItemAmountNum(item) + the<StorageManager>().AmountInAll(item); }
 
 // ---- in

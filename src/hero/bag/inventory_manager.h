@@ -35,7 +35,7 @@ class InventoryManager : public Component {
   int GetItemAmountNum(ItemCode item) const { return items.Amount(item); }
   int GetRemainPossibleItemNum(ItemCode item) const { return items.Room(item); }
   bool HasRoomFor(const ItemInfo& item) const;   // all of it
-  bool HasRoomFor(const std::vector<ItemPtr>& all) const;
+  bool HasRoomFor(const std::vector<ItemPtr>& all) const { return items.Count() + items.EntriesFor(all) <= maxInvenNum; }
   int GetTotalJewelNum(ItemCode) const;   // with the warehouse
 
   // ---- in and out

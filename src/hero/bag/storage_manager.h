@@ -24,6 +24,7 @@ class StorageManager : public Component {
   int GetItemRarity(int n) const { return GetItemInfo(n) ? GetItemInfo(n)->ThisItemRarity() : 0; }
   std::string GetItemPath(int n) const { return GetItemInfo(n) ? GetItemInfo(n)->GetItemPath() : "Unknown/None"; }
   int GetRemainPossibleItemNum(ItemCode item) const { return Selected().Room(item); }
+  bool HasRoomFor(const std::vector<ItemPtr>& all) const { return Selected().Count() + Selected().EntriesFor(all) <= maxInvenNum; }
   void GetItem(ItemPtr item);   // without room it falls to the floor
   bool DeleteItem(const ItemPtr& item);
   bool DeleteItem(const ItemPtr& item, int n);

@@ -1,6 +1,5 @@
 // Many items at a time into the warehouse or out of it. What would not fit can't be chosen.
 #include <algorithm>
-#include <map>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
 #include "hero/bag/inventory_manager.h"
@@ -40,27 +39,10 @@ void StorageUI::ShowNumber(const ItemHalf& half) const {
   half.Part("SelectNum/Text")->Get<Text>()->text = std::to_string(half.selectItems.size());
 }
 
-int StorageUI::NeededSlots(const std::vector<ItemPtr>& items, bool toStorage) {
-  int slots = 0;
-  std::map<ItemCode, int> pieces;
-  for (auto& item : items)
-    if (item->itemType == ItemType::Equipment) ++slots;
-    else pieces[item->item] += ItemList::Pieces(*item);
-  for (auto& [code, count] : pieces) {
-    int room = toStorage ? the<StorageManager>().GetRemainPossibleItemNum(code) : the<InventoryManager>().GetRemainPossibleItemNum(code);
-    if (count > room) slots += (count - room + ItemList::maxItemNum - 1) / ItemList::maxItemNum;
-  }
-  return slots;
-}
 bool StorageUI::Fits(const ItemHalf& from, const ItemPtr& more) const {
   auto items = from.selectItems;
   items.push_back(more);
-  auto& tabs = the<StorageManager>();
-  auto& own = the<InventoryManager>();
-  int tab = tabs.nowSelectStorageNum;
-  bool toStorage = &from == &bag;
-  return NeededSlots(items, toStorage) <=
-         (toStorage ? tabs.GetMaxInvenNum(tab) - tabs.GetCurInvenNum(tab) : own.GetMaxInvenNum() - own.GetCurInvenNum());
+  return &from == &bag ? the<StorageManager>().HasRoomFor(items) : the<InventoryManager>().HasRoomFor(items);
 }
 
 // ---- by kind

@@ -54,7 +54,6 @@ class StorageUI : public Component, public ItemScreen, public KeyedPanel {
   void SetMode(ItemHalf&, bool on);
   void ShowNumber(const ItemHalf&) const;   // of what is chosen
   void ShowTicks() const;
-  static int NeededSlots(const std::vector<ItemPtr>&, bool toStorage);
   bool Fits(const ItemHalf& from, const ItemPtr& more) const;
   void MoveAll(ItemHalf& from);
   bool Move(const ItemPtr&, bool toStorage, int count);   // false: there is no room
