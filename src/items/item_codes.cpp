@@ -53,3 +53,10 @@ const EnumNames& NamesOf(ItemCode) {
   }();
   return names;
 }
+
+ItemCode EnergyOfTower(int tower) {
+  using enum ItemCode;
+  constexpr ItemCode energies[] = {SoulEnergy, SoulEnergy, FireEnergy, IceEnergy,  LightningEnergy, LightningEnergy,
+                                   FireEnergy, FireEnergy, IceEnergy,  SoulEnergy, FireEnergy,      IceEnergy};
+  return energies[tower];
+}

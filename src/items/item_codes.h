@@ -42,4 +42,8 @@ constexpr ItemCode WorldGear(ItemCode family, int world, int difficulty = 0) {
   return Gear(family, Legend, 500 + 100 * difficulty + world);
 }
 
+ItemCode EnergyOfTower(int tower);                        // what its bosses leave; the last one's, 12, leave several
+constexpr ItemCode SlimeArtifact(int world, int boss) {   // of the two in each slime world; the first of them is 11
+  return ItemCode::SlimeArtifact00 + (2 * (world - 11) + boss);
+}
 inline ItemCode SlimeJelly(int quality, int type) { return static_cast<ItemCode>(quality * 10 + type + (quality <= 2 ? 12800 : 13770)); }

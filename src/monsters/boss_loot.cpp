@@ -73,10 +73,8 @@ void MonsterLoot::TowerBossMaterials(int legends, int step) {
     if (Below(rare)) DropHere(DemonsBrightHorn);
     OneOf({{GoldenScroll, rare}, {ExperienceBook, 2 * rare}}, true);
   }
-  static constexpr ItemCode energies[] = {SoulEnergy, SoulEnergy, FireEnergy, IceEnergy,  LightningEnergy, LightningEnergy,
-                                          FireEnergy, FireEnergy, IceEnergy,  SoulEnergy, FireEnergy,      IceEnergy};
   if (tier == 12) OneOf({{LightningEnergy, 0.15 * g}, {SoulEnergy, 0.3 * g}});
-  else OneOf({{energies[std::clamp(tier, 0, 11)], 0.25 * g}});
+  else OneOf({{EnergyOfTower(std::clamp(tier, 0, 11)), 0.25 * g}});
   CountQuest(static_cast<int>(QuestType::killedBoss));
   ShowDropsIfNothingCame(legends < 2 || (tower == 12 && towerDifficulty == 3), 0);
   if (stageDifficulty > 0) RollGear(Necklace0000, {{stageDifficulty > 3 ? Legend : Unique, step * luck}});

@@ -51,8 +51,7 @@ void SlimeWorldMonsterInfo::DropRewards() {
     run->SetPlusSecItem(7, above);
     jelly(difficultItem + 20);
     jelly(difficultItem + 20);
-    if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20)))
-      DropItem(static_cast<ItemCode>(13014 + 2 * monTower + slimeNum));
+    if (MonsterLoot::Below(luck * ((difficultItem - monTower + 11) * 5 + 20))) DropItem(SlimeArtifact(monTower, slimeNum));
   }
 }
 void SlimeWorldMonsterInfo::DropSlimeJelly() const {

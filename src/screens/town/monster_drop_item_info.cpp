@@ -182,7 +182,7 @@ MonsterDropItemInfo::List MonsterDropItemInfo::SlimeWorldList(int world, int dif
       list.push_back({ItemInfo::New(1, GetSlimeJellyEnum(q, type), 1), (200 * difficult + 3000) * part * kinds[type] / 10000});
   int boss = the<SlimeDungeonPopupUI>().GetDungeonBossType();
   if (boss == 0 || boss == 1)
-    list.push_back({ItemInfo::New(1, static_cast<Item>(13014 + 2 * world + boss), 1), (difficult - (world - 11) / 2) * 500 + 2000});
+    list.push_back({ItemInfo::New(1, SlimeArtifact(world, boss), 1), (difficult - (world - 11) / 2) * 500 + 2000});
   return list;
 }
 

@@ -63,10 +63,8 @@ static Drops OfMaster(int t, int d, JewelChances jewels) {
   AddAll(drops, {DemonsBone, DemonsFang, DemonsHorn, DemonsCore}, Unique, parts);
   AddAll(drops, {DemonsEmblem}, Unique, parts / 2);
   if (d >= 2) AddAll(drops, {DemonsBrightHorn, GoldenScroll, ExperienceBook}, Unique, 200 * d - 200);
-  constexpr std::array energies{SoulEnergy, SoulEnergy, FireEnergy, IceEnergy,  LightningEnergy, LightningEnergy,
-                                FireEnergy, FireEnergy, IceEnergy,  SoulEnergy, FireEnergy,      IceEnergy};
   if (t == kTowers - 1) AddAll(drops, {LightningEnergy, SoulEnergy}, Legend, 15 * d + 15);
-  else AddAll(drops, {energies[t]}, Legend, 25 * d + 25);
+  else AddAll(drops, {EnergyOfTower(t)}, Legend, 25 * d + 25);
   AddAll(drops, {JewelOfFate}, Legend, jewels.often * (d + 1));
   AddAll(drops, {JewelOfPotential}, Legend, jewels.potential * (d + 1));
   AddAll(drops, {JewelOfChaos}, Legend, jewels.often * (d + 1));
