@@ -15,11 +15,17 @@ class FigureMotion {
   float Size() const { return size; }   // of its legs: poses are written for those of 25 units
 
  private:
+  void Begin(const Animator&);
+  void Act();
+
   std::string family;
   const Clip *stand = nullptr, *run = nullptr, *action = nullptr;
   uint32_t started = 0;
-  float size = 1, share = 0, over = 0, idle = 0, feet = 0, gait = 0, fade = 0, fadeFor = 1, aimed = 0, aimedWas = 0, alpha = 1,
-        alphaWas = 1;
+  float size = 1, alpha = 1, alphaWas = 1;
+  float idle = 0, feet = 0, gait = 0;   // shares of standing and running; how much he runs, up to 1
+  float share = 0, over = 0;            // of the action; seconds since it has ended
+  float fade = 0, fadeFor = 1;          // seconds left of so many, out of `from`
+  float aimed = 0;                      // degrees
   Pose was{}, now{}, from{};
   bool first = true;
 };

@@ -132,11 +132,7 @@ Bitmap Gallery::Rasterise(const std::string& svg, float width, float height, flo
 }
 
 // Top-level groups with a name stand at the start of a line; each is a part. A drawing without them is one part.
-Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
-  Loaded loaded{name, {}, {}};
-  const std::string text = DrawingText(name);
-  if (text.empty()) return loaded;
-  Drawing& d = loaded.drawing;
+static std::vector<std::string> Split(const std::string& text, Drawing& d) {
   float x = 0, y = 0;
   std::sscanf(SvgAttribute(text, "viewBox").c_str(), "%f %f %f %f", &x, &y, &d.width, &d.height);
   size_t at = text.find('>', text.find("<svg")) + 1;
@@ -170,12 +166,20 @@ Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::s
       moved << "<g transform=\"translate(" << -x << ' ' << -y << ")\">" << parts[i] << "</g>";
       parts[i] = moved.str(), d.parts[i].pivot -= vec2(x, y);
     }
+  for (auto& part : parts) part.insert(0, shared);
+  return parts;
+}
+Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
+  Loaded loaded{name, {}, {}};
+  const std::string text = DrawingText(name);
+  if (text.empty()) return loaded;
+  const auto parts = Split(text, loaded.drawing);
 
   std::ostringstream file;
   file << cache << '/' << kVersion << '-' << std::hex << std::hash<std::string>()(text) << '-' << static_cast<int>(scale * 1000);
   if (!cache.empty()) loaded.bitmaps = KeptBitmaps(file.str(), parts.size());
   if (!loaded.bitmaps.empty() || onlyFromCache) return loaded;
-  for (auto& part : parts) loaded.bitmaps.push_back(Rasterise(shared + part, d.width, d.height, scale));
+  for (auto& part : parts) loaded.bitmaps.push_back(Rasterise(part, loaded.drawing.width, loaded.drawing.height, scale));
   if (!cache.empty()) KeepBitmaps(file.str(), loaded.bitmaps);
   return loaded;
 }
