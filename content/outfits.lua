@@ -1,12 +1,12 @@
--- The hero's costumes and pets, by their numbers: the name of each, and its drawing. earned, vyres: what the store's card asks for it.
+-- The hero's costumes and pets, by their numbers: name and drawing of each. earned: what the store's card asks for; vyres: it costs them.
 costumes = {
   { "JoseonArcher", "hero/hero-joseon", title = "JoseonCharacter" },
   { "HolyArcher0", "hero/hero-holy0" },
   { "DarkArcher0", "hero/hero-dark0" },
-  { "HolyArcher1", "hero/hero-holy1", vyres = "12,000" },
-  { "DarkArcher1", "hero/hero-dark1", vyres = "12,000" },
+  { "HolyArcher1", "hero/hero-holy1", vyres = true },
+  { "DarkArcher1", "hero/hero-dark1", vyres = true },
   { "GoldenArcher0", "hero/hero-golden0" },
-  { "GoldenArcher1", "hero/hero-golden1", vyres = "200,000" },
+  { "GoldenArcher1", "hero/hero-golden1", vyres = true },
   { "RangerArcher", "hero/hero-ranger", earned = "CashShop/SkeletonKnightGetNeads" },
   { "ArcherGod", "hero/hero-god", earned = "CashShop/ZeruvazoCondition" },
   { "HalfMaskArcher", "hero/hero-half-mask" },

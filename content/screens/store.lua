@@ -15,10 +15,10 @@ local function buy(sample, operation, n)
   return button { "Button_Buy", sample = sample, bottom = { 0, 18, -48, 90 }, font = 30, dye = "gold",
     click = n and { UI .. operation, n } or UI .. operation }
 end
-local function pay(vyres, operation, n)                    -- in Vyre: no code writes that
+local function pay(sample, operation, n)                   -- in Vyre
   return image { "Button_Buy", picture = "frame/button-gold", bottom = { 0, 18, -48, 90 }, click = { UI .. operation, n },
     image { picture = "icon/vyre", left = { 66, 6, 54, 54 } },
-    text { "Text", text = vyres, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
+    text { "Text", sample = sample, center = { 33, 6, 180, 54 }, font = 36, edge = 4 } }
 end
 local function own(operation, n)                           -- in its place, once it is owned
   return button { "Button_Equip", sample = "{Inventory/Release}", bottom = { 0, 18, -48, 90 }, font = 33, off = true,
@@ -43,7 +43,7 @@ local upper = { "Contents", row = 12,
 for model, row in ipairs(costumes) do
   local title, ask = row.title or row[1], row.vyres and pay or buy
   upper[#upper + 1] = card(row[1] .. "Costume", row[2], title .. "Title", about(title .. "Info"),
-    ask(row.vyres or row.earned or "US$ 9.99", "PurchaseCostume", model),
+    ask(row.vyres and "200,000" or row.earned or "US$ 9.99", "PurchaseCostume", model),
     (row.vyres or row.earned) and own("PurchaseCostume", model) or false)
 end
 upper[#upper + 1] = card("StartPotionPakage", "icon/brew", "StartPotionTitle", about "StartPotionInfo",
@@ -51,9 +51,9 @@ upper[#upper + 1] = card("StartPotionPakage", "icon/brew", "StartPotionTitle", a
 
 -- ---- Vyre, gold, pets
 local lower = { "Contents", row = 12 }
-for pack, amount in ipairs { "1,100", "10,000", "30,000", "70,000", "150,000" } do
+for pack = 1, 5 do
   lower[#lower + 1] = image { "Gem" .. pack - 1, picture = "frame/card", color = 0x4a5788, size = { 398, 402 },
-    text { "Text_Name", text = amount, top = { 0, -18, -36, 48 }, font = 42, color = cyan },
+    text { "Text_Name", sample = "150,000", top = { 0, -18, -36, 48 }, font = 42, color = cyan },
     image { picture = "icon/vyre-set" .. pack - 1, top = { 0, -72, 120 + 12 * pack, 120 + 12 * pack } },
     box { "PlusGem", top = { 0, -240, -36, 42 },
       text { "Text", sample = "{CashShop/BuyGemFirstBonus|BuyGemBonus 150000}", center = { 0, 0, 0, 0 }, font = 30, color = good } },

@@ -5,6 +5,7 @@
 #include "platform/devices/storage.h"
 #include "platform/widgets/screens.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/menu/localization_manager.h"
 #include "screens/store/in_app_purchase_manager.h"
 #include "screens/store/in_app_shop_ui.h"
 #include "screens/town/storage_ui.h"
@@ -37,6 +38,16 @@ TEST_F(Store, PacksGiveMoreTheFirstTime) {
   tab.PurchaseTowerGolds(0);
   game.Run(0.5);
   EXPECT_EQ(hero.GetHaveGolds(), 37620);
+}
+
+TEST_F(Store, AmountsArePartedAsInTheChosenLanguage) {
+  hero.GetVyres(1234);
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<LocalizationManager>().LoadLocale("vi");
+  the<MainCenterUI>().SetTab(3);
+  EXPECT_EQ(FindInScene("Canvas/OptionPanel/TopBar/Status_All/StatusVyre/Text")->Get<Text>()->text, "1.234");
+  EXPECT_EQ(FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/DownScrollRect/Contents/Gem1/Text_Name")->Get<Text>()->text, "10.000");
+  EXPECT_EQ(Card("UpScrollRect/Contents/GoldenArcher1Costume/Button_Buy"), "200.000");
 }
 
 TEST_F(Store, ATapOnAListThatRushesOnlyStopsIt) {

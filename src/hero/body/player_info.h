@@ -29,6 +29,7 @@ class PlayerInfo : public Component {
   int GetHaveVyres() const { return haveVyres; }
   bool CheckVyre(int j) const { return haveVyres >= j; }
   bool UseVyre(int j);
+  void ShowVyres();   // also in another language
   void GetVyres(int j);
   void SetMulGold();
   std::string GetMulGoldString() const;
@@ -153,7 +154,6 @@ class PlayerInfo : public Component {
   void SetGolds(const BigInt& golds);
   void ShowGolds();
   void SetVyres(int vyres);
-  void ShowVyres();
   void LoadLevel();
   void LoadExps(bool migrate);
   void ShowExps();

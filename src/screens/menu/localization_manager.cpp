@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "hero/body/player_info.h"
 #include "hero/quest_manager.h"
 #include "monsters/map_check_manager.h"
 #include "monsters/monster_manager.h"
@@ -40,6 +41,8 @@ void LocalizationManager::SetDirectLocalization() {
   the<MapCheckManager>().SetMapNameText();
   the<MonsterManager>().ResetBossNames();
   the<MainCenterUI>().SetQuickEquipmentChangeTx();
+  the<PlayerInfo>().ShowVyres();
+  the<MainCenterUI>().ShowBalances();
   the<MessagePopupUI>().SayAgain();
 }
 void LocalizationManager::SetStartTitle(bool kor) {

@@ -31,6 +31,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   static std::string TabProduct(int tab);
   static const char* CostumeProduct(int model) { return costumes[model].product; }   // "": not sold for money
   static const char* CostumeTitle(int model) { return costumes[model].title; }       // in the table "CashShop"
+  static int CostumeVyres(int model) { return costumes[model].vyres; }               // 0: not sold for them
   static const char* PetProduct(int pet) { return pets[pet].product; }
 
   // ---- costumes and pets: for money or, where they are not sold, for what they ask (unlocked_in_play.cpp)
@@ -39,9 +40,9 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   void BuyPet(int pet);
   void SetCostume(int model);   // puts on one that is owned; 0: the archer as he comes
   void SetPet(int pet);         // into the first free slot
-  void BuyHolyArcher1() { BuyForVyres(Costume::HolyArcher1, 12'000); }
-  void BuyDarkArcher1() { BuyForVyres(Costume::DarkArcher1, 12'000); }
-  void BuyGoldenArcher1() { BuyForVyres(Costume::GoldenArcher1, 200'000); }
+  void BuyHolyArcher1() { BuyForVyres(Costume::HolyArcher1); }
+  void BuyDarkArcher1() { BuyForVyres(Costume::DarkArcher1); }
+  void BuyGoldenArcher1() { BuyForVyres(Costume::GoldenArcher1); }
   void BuyRangerArcher();   // for the third difficulty
   void BuyArcherGod();      // for five dark lords
   void BuyChristmasArcher();
@@ -62,6 +63,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
     const char *key, *product, *title;
     bool* owned = nullptr;
     int model = 0, pet = -1;
+    int vyres = 0;   // its price, where it is sold for them
   };
   static const Feature rewardPass, autoPotions, costumes[12], pets[12];
 
@@ -88,7 +90,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   // ---- in play
   static const Feature& Of(Costume costume) { return costumes[static_cast<int>(costume)]; }
   static const Feature& Of(PetType pet) { return pets[static_cast<int>(pet)]; }
-  void BuyForVyres(Costume costume, int price);
+  void BuyForVyres(Costume costume);
   void Reward(const Feature& feature);        // not put on
   bool PaySnowflakes(int price, int known);   // below `known` of them the price is a secret
 

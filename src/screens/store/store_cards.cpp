@@ -106,8 +106,8 @@ void InAppShopUI::ShowCostumes() {
     }
     OwnButton(card, false);
     std::string product = InAppPurchaseManager::CostumeProduct(model);
-    if (!*prices[model]) continue;
-    if (IsSecret(static_cast<Costume>(model))) Caption(card).text = "???";
+    if (const int vyres = InAppPurchaseManager::CostumeVyres(model)) Caption(card).text = Grouped(vyres);
+    else if (IsSecret(static_cast<Costume>(model))) Caption(card).text = "???";
     else if (product.empty()) Caption(card).text = Shop(prices[model]);
     else Offer(card, product, prices[model]);
   }
@@ -151,6 +151,7 @@ void InAppShopUI::ShowPacks() {
     std::string name = "Gem" + std::to_string(pack);
     Offer(kLower + name, InAppPurchaseManager::GemProduct(pack), name + "Cost");
     auto gems = InAppPurchaseManager::GemsOf(pack);
+    FindInScene(kLower + name + "/Text_Name")->Get<Text>()->text = Grouped(gems.vyres);
     FindInScene(kLower + name + "/PlusGem/Text")->Get<Text>()->text =
         Filled(Shop(gems.first ? "BuyGemFirstBonus" : "BuyGemBonus"), "{TARGET}", Grouped(gems.gift));
   }

@@ -31,10 +31,10 @@ void InAppPurchaseManager::BuyPet(int pet) {
   }
 }
 
-void InAppPurchaseManager::BuyForVyres(Costume costume, int price) {
+void InAppPurchaseManager::BuyForVyres(Costume costume) {
   if (HasCostume(static_cast<int>(costume))) return;
   auto& hero = the<PlayerInfo>();
-  if (!hero.UseVyre(price)) return Refuse("Inventory/NotEnoughGem");
+  if (!hero.UseVyre(Of(costume).vyres)) return Refuse("Inventory/NotEnoughGem");
   HandOver(Of(costume));
   the<SoundEffectManager>().UseMissionClearSound();
   FindInScene("Canvas/OptionPanel/TopBar/Status_All/StatusVyre/Text")->Get<Text>()->text = Grouped(hero.GetHaveVyres());
