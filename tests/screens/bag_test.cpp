@@ -7,7 +7,9 @@
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
+#include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/town/storage_ui.h"
 #include "test_game.h"
 
 struct Bag : testing::Test {
@@ -90,6 +92,24 @@ TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
   game.Restart();
   game.Run(0.2);
   EXPECT_EQ(label(0), "1");
+}
+
+TEST_F(Bag, TheHudCountsWhatIsInIt) {
+  the<CharControlUI>().SetNowInvenSlotNum(true);
+  auto& count = FindInScene("Canvas/NormalPanel/GetItemPanel/NowInvenSlotNum")->Get<Text>()->text;
+  Put(ItemCode::HpPotion0);
+  Put(ItemCode::Ring0000);
+  game.Run(0.1);
+  EXPECT_EQ(count, "2 / 30");
+  game.Tap(Key::Digit1);
+  EXPECT_EQ(count, "1 / 30");
+  auto& warehouse = the<StorageUI>();
+  warehouse.SetStoragePanel(true);
+  warehouse.TouchIcon(0);
+  screen.ClickTrade();
+  warehouse.SetStoragePanel(false);
+  game.Run(0.1);
+  EXPECT_EQ(count, "0 / 30");
 }
 
 TEST_F(Bag, WhatIsDroppedLiesOnTheFloorUnlessItIsLocked) {

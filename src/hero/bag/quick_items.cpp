@@ -64,12 +64,8 @@ bool QuickItems::CheckAndSetQuickItemNum(ItemCode item) {
   for (int slot : {0, 1}) {
     if (quick[slot].item != item) continue;
     quick[slot].num = the<InventoryManager>().GetItemAmountNum(item);
-    if (quick[slot].num < 1) {
-      Empty(slot, quick[slot].kind);
-      Tell(QuickSlotEmptied{});
-    } else {
-      Show(slot);
-    }
+    if (quick[slot].num < 1) Empty(slot, quick[slot].kind);
+    else Show(slot);
     return true;
   }
   return false;

@@ -1,9 +1,7 @@
 // The HUD's two potion slots. A found potion takes a free one, and an empty one takes the best that is left in the bag.
 #pragma once
 #include "items/item_info.h"
-#include "platform/objects/news.h"
-
-struct QuickSlotEmptied {};
+#include "platform/objects/component.h"
 
 class QuickItems : public Component {
  public:

@@ -32,7 +32,7 @@ void CharControlUI::Wake() {
   Listen<Offered>(*this, &CharControlUI::Offer);
   Listen<ItemTaken>(*this, [](CharControlUI& hud, const ItemTaken& taken) { hud.GetItemInfoView(taken.item); });
   Listen<DashLoads>(*this, &CharControlUI::ShowDash);
-  Listen<QuickSlotEmptied>(*this, &CharControlUI::UpdateNowInvenSlotNum);
+  Listen<BagSaved>(*this, &CharControlUI::UpdateNowInvenSlotNum);
   Listen<DashRefused>(*this, [](CharControlUI& hud) { hud.dashBt->GetInChildren<Animator>()->SetTrigger("Fail"); });
   KeyboardSet();
 }
@@ -180,7 +180,6 @@ void CharControlUI::GetItemInfoView(ItemPtr item) {
   row->Find("Text")->Get<Text>()->text = item->GetItemName();
   getItemViewTimer[getItemCnt] = 5;
   getItemCnt = (getItemCnt + 1) % static_cast<int>(getItemViewTimer.size());
-  if (EnvironmentSet::nowInvenSlotNumView) UpdateNowInvenSlotNum();
   if (!Runs("ItemInfoViewTimerRoutine")) ItemInfoViewTimerRoutine();
 }
 Routine CharControlUI::ItemInfoViewTimerRoutine() {

@@ -6,7 +6,6 @@
 #include "platform/objects/scene.h"
 #include "platform/widgets/widget.h"
 #include "screens/bag/inventory_ui.h"
-#include "screens/hud/char_control_ui.h"
 #include "screens/town/upgrade_item_ui.h"
 
 static constexpr const char* kShopOrder = "ShopOrderType";
@@ -27,7 +26,6 @@ void ShopPanel::SetShopPanel(bool on) {
     SetMode(bag, false);
     popup.guest = nullptr;
     the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
-    the<CharControlUI>().UpdateNowInvenSlotNum();
     the<SoundEffectManager>().UseButtonSound();
   }
   PauseGame(on);

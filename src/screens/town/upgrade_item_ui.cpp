@@ -17,7 +17,6 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "screens/bag/item_half.h"
-#include "screens/hud/char_control_ui.h"
 
 COMPONENT(UpgradeItemUI, FIELDS(),
           OPERATIONS(SetUpgradeItemPanel, SetInvenItemTypeView, ChangeInventoryItemSorting, OnUpgradeButtonDown, OnUpgradeButtonUp));
@@ -50,7 +49,6 @@ void UpgradeItemUI::SetUpgradeItemPanel(bool on) {
   selected = nullptr;
   sounds.UseButtonSound();
   if (markOn) StageStartCheckPossibleUpgrade();
-  the<CharControlUI>().UpdateNowInvenSlotNum();
 }
 
 // ---- what he can work on: everything worn, then the equipment in the bag
