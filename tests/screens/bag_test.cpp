@@ -21,6 +21,9 @@ struct Bag : testing::Test {
   void Put(ItemCode item, int count = 1) { bag.GetItem(ItemInfo::New(20, item, count), true); }
   void Open() { the<MainCenterUI>().SetOptionPanelOn(true), game.Run(0.1); }
   ItemPtr Worn(Slot slot) const { return the<EquipmentManager>().GetItemInfoWithEquipSlot(slot); }
+  static std::string Potions(int slot) {   // as many as its button shows
+    return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text;
+  }
   std::vector<std::string> Icons() const {
     std::vector<std::string> pictures;
     for (Object* icon : FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Right_Panel/ScrollRect/Contents")->Children())
@@ -75,23 +78,34 @@ TEST_F(Bag, PotionsAreDrunkFromTheirSlots) {
   Put(ItemCode::HpPotion0, 2);
   Put(ItemCode::HpPotion0 + 3, 1);
   Put(ItemCode::MpPotion0, 1);
-  auto label = [](int slot) {
-    return FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt" + std::to_string(slot) + "/Text")->Get<Text>()->text;
-  };
-  EXPECT_EQ(label(0), "2");
-  EXPECT_EQ(label(1), "1");
+  EXPECT_EQ(Potions(0), "2");
+  EXPECT_EQ(Potions(1), "1");
   auto& hero = the<PlayerInfo>();
   hero.TakenDamage(60, {0, 0}, false, -1);
   int hurt = hero.GetCurHP();
   game.Tap(Key::Digit1);
   EXPECT_GT(hero.GetCurHP(), hurt + 20);
-  EXPECT_EQ(label(0), "1");
+  EXPECT_EQ(Potions(0), "1");
   screen.UseQuickItem(0);
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::HpPotion0), 0);
-  EXPECT_EQ(label(0), "1") << "the next best has taken its place";
+  EXPECT_EQ(Potions(0), "1") << "the next best has taken its place";
   game.Restart();
   game.Run(0.2);
-  EXPECT_EQ(label(0), "1");
+  EXPECT_EQ(Potions(0), "1");
+}
+
+TEST_F(Bag, TheLastElixirsServeBothSlots) {
+  Put(ItemCode::HpPotion0);
+  Put(ItemCode::MpPotion0);
+  Put(ItemCode::Elixir0, 2);
+  game.Tap(Key::Digit1);
+  game.Tap(Key::Digit2);
+  EXPECT_EQ(Potions(0) + Potions(1), "22");
+  game.Tap(Key::Digit1);
+  EXPECT_EQ(Potions(0) + Potions(1), "11");
+  Put(ItemCode::MpPotion0, 5);
+  game.Tap(Key::Digit1);
+  EXPECT_EQ(Potions(0) + Potions(1), "5") << "one is empty, the other takes what is there";
 }
 
 TEST_F(Bag, TheHudCountsWhatIsInIt) {

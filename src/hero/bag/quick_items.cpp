@@ -61,14 +61,15 @@ void QuickItems::KeyboardSet() { Show(0), Show(1); }
 
 bool QuickItems::QuickSlotIsSetFull() const { return !IsEmpty(quick[0].item) && !IsEmpty(quick[1].item); }
 bool QuickItems::CheckAndSetQuickItemNum(ItemCode item) {
-  for (int slot : {0, 1}) {
+  bool there = false;
+  for (int slot : {0, 1}) {   // both may hold the same elixir
     if (quick[slot].item != item) continue;
+    there = true;
     quick[slot].num = the<InventoryManager>().GetItemAmountNum(item);
     if (quick[slot].num < 1) Empty(slot, quick[slot].kind);
     else Show(slot);
-    return true;
   }
-  return false;
+  return there;
 }
 void QuickItems::SetQuickItemWithDropItem(ItemCode item) {
   int kind = ItemInfo::IsPotionType(item);
@@ -107,9 +108,14 @@ bool QuickItems::ForceUsePotionType(int kind) {
   return false;
 }
 void QuickItems::AfterDrink(int slot) {
-  quick[slot].num = the<InventoryManager>().GetItemAmountNum(quick[slot].item);
-  if (quick[slot].num > 0) Show(slot, true);
-  else Refill(slot);
+  const ItemCode item = quick[slot].item;
+  const int left = the<InventoryManager>().GetItemAmountNum(item);
+  for (int one : {0, 1}) {
+    if (quick[one].item != item) continue;
+    quick[one].num = left;
+    if (left > 0) Show(one, one == slot);
+    else Refill(one);
+  }
 }
 void QuickItems::Refill(int slot) {
   constexpr int tiers = 9;
