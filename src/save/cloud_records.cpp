@@ -145,6 +145,7 @@ void OrvaskCloudSaveData::ReadAgain() {
   the<StorageManager>().SetStorageNumbers();
   the<QuestManager>().SetInfoWithCloud();
   the<QuestManager>().AllQuestSet();
+  the<QuestUI>().SetInfoWithCloud();
   the<InAppPurchaseManager>().FirstCheckNoAds();
   the<ArtifactManager>().SetInfoWithCloud();
   the<PetManager>().SetInfoWithCloud();

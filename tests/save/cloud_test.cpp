@@ -11,12 +11,14 @@
 #include "core/event_check_manager.h"
 #include "core/server_time_manager.h"
 #include "core/stage_manager.h"
+#include "hero/artifacts/artifact_manager.h"
 #include "hero/bag/equipment_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/storage_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "hero/loot/item_radar.h"
+#include "hero/quest_manager.h"
 #include "platform/devices/input.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
@@ -82,10 +84,13 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Preferences::SetInt("TowerType", 1);
   Preferences::SetInt("Artifact5Lv", 4);
   the<SettingUI>().Flip("SmartDrop");
+  the<ArtifactManager>().SetArtifactNotificationOn(5, false);
   SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
   On("other");
+  the<QuestManager>().SetAllQuestReadyList();
+  the<QuestManager>().SetQuestWithLevel(QuestManager::easy);
   SignIn();
   Run(2);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
@@ -98,6 +103,8 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_EQ(the<StageManager>().tower.type, TowerType::Tower1);
   EXPECT_GE(EnvironmentSet::playTime, 500);
   EXPECT_FALSE(FindInScene("Player/ItemRadar")->Get<ItemRadar>()->autoGetDropItem) << "settings that come along act at once";
+  EXPECT_FALSE(the<ArtifactManager>().GetArtifactNotificationOn(5));
+  EXPECT_FALSE(FindInScene("Canvas/NormalPanel/QuickQuestPanel/Info0")->ActiveSelf()) << "a quest of the hero before";
 
   Title().Load();
   Title().Load();   // the start and a button may both want it

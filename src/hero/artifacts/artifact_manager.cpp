@@ -22,8 +22,7 @@ void ArtifactManager::Wake() {
   FillCatalogue();
   ReadLevels();
   ReadMainArtifacts(-1);
-  allArtifactNotificationOn = Preferences::GetBool("AllArtifactNotificationOn", true);
-  for (int n = 0; n < artifactNum; ++n) artifactNotificationOn[n] = Preferences::GetBool(NotificationKey(n), true);
+  ReadNotifications();
 }
 void ArtifactManager::ReadLevels() {   // a stored level that is too high stays as it is
   for (int n = 0; n < artifactNum; ++n) artifactLvs[n] = std::min(Preferences::GetInt(LevelKey(n)), artifactUpMats[n].maxLv);
@@ -35,9 +34,14 @@ void ArtifactManager::ReadMainArtifacts(int missing) {
     mainArtifactNum[preset] = Exists(n) ? n : -1;
   }
 }
+void ArtifactManager::ReadNotifications() {
+  allArtifactNotificationOn = Preferences::GetBool("AllArtifactNotificationOn", true);
+  for (int n = 0; n < artifactNum; ++n) artifactNotificationOn[n] = Preferences::GetBool(NotificationKey(n), true);
+}
 void ArtifactManager::SetInfoWithCloud() {
   ReadLevels();
   ReadMainArtifacts(0);
+  ReadNotifications();
   SetAbilitys();
 }
 

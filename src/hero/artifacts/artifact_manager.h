@@ -118,6 +118,7 @@ class ArtifactManager : public Component {
   void FillCatalogue();   // artifact_prices.cpp
   void ReadLevels();
   void ReadMainArtifacts(int missing);
+  void ReadNotifications();
   const char* Missing(const Price&) const;   // what the hero has too little of: a text's key, none for nothing
   static void Pay(const Price&);
 

@@ -21,8 +21,16 @@ void QuestUI::Follow(const QuestChanged& quest) {
 void QuestUI::Wake() {
   Listen<QuestChanged>(*this, &QuestUI::Follow);
   Listen<StageChanged>(*this, &QuestUI::ChangeQuickQuestInfoWithStage);
+  ReadViewCount();
+}
+void QuestUI::ReadViewCount() {
   int stored = Preferences::GetInt("QuickQuestViewCnt", viewQuestNum);
   quickQuestViewCnt = stored >= 1 && stored <= viewQuestNum ? stored : viewQuestNum;
+}
+void QuestUI::SetInfoWithCloud() {
+  ReadViewCount();
+  for (int level = 0; level < viewQuestNum; ++level) SetNotify(level, Quests().GetQuestStatus(static_cast<Level>(level)) == 2);
+  ChangeQuickQuestView();
 }
 
 // ---- the board

@@ -36,6 +36,7 @@ class QuestUI : public Component, public KeyedPanel {
   void SetNotify(int level, bool on);
   void ResetQuickOrder(int level);
   StageManager::Tower GetNowSelectedQuestTower();
+  void SetInfoWithCloud();   // other quests than before
 
  protected:
   void Wake() override;
@@ -43,6 +44,7 @@ class QuestUI : public Component, public KeyedPanel {
 
  private:
   using Level = QuestManager::QuestLevel;
+  void ReadViewCount();
   void SetQuestPopups(int level);
   static void FillRewardBox(Object& box, int level);
   void ShowEvilStoneSwitch();
