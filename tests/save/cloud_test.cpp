@@ -7,6 +7,7 @@
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
+#include "belongings.h"
 #include "core/environment_set.h"
 #include "core/event_check_manager.h"
 #include "core/server_time_manager.h"
@@ -24,6 +25,7 @@
 #include "platform/widgets/widget.h"
 #include "save/cloud_game.h"
 #include "save/cloud_ui.h"
+#include "screens/bag/inventory_ui.h"
 #include "screens/menu/setting_ui.h"
 
 // ---- the title
@@ -85,12 +87,15 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   Preferences::SetInt("Artifact5Lv", 4);
   the<SettingUI>().Flip("SmartDrop");
   the<ArtifactManager>().SetArtifactNotificationOn(5, false);
+  WearRing(ItemOption::HP, 5000);
   SaveAfter(500);
   EXPECT_EQ(Account().savedPlayTime, 500);
 
   On("other");
   the<QuestManager>().SetAllQuestReadyList();
   the<QuestManager>().SetQuestWithLevel(QuestManager::easy);
+  Put(1, ItemCode::HpPotion0, 3);
+  the<InventoryUI>().SetQuickItemWithDropItem(ItemCode::HpPotion0);
   SignIn();
   Run(2);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
@@ -105,6 +110,8 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_FALSE(FindInScene("Player/ItemRadar")->Get<ItemRadar>()->autoGetDropItem) << "settings that come along act at once";
   EXPECT_FALSE(the<ArtifactManager>().GetArtifactNotificationOn(5));
   EXPECT_FALSE(FindInScene("Canvas/NormalPanel/QuickQuestPanel/Info0")->ActiveSelf()) << "a quest of the hero before";
+  EXPECT_FALSE(FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt0/Img")->ActiveSelf()) << "and his potions";
+  EXPECT_TRUE(the<PlayerInfo>().CheckFullHpMax()) << "with all that he wears";
 
   Title().Load();
   Title().Load();   // the start and a button may both want it

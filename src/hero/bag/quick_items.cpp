@@ -23,7 +23,7 @@ Routine QuickItems::OneFrameLaterSet() {   // once the bag is read
   for (int slot : {0, 1}) {
     auto stored = static_cast<ItemCode>(Preferences::GetInt(KeyOf(slot)));
     if (ItemInfo::IsPotionType(stored) < None) Fill(slot, stored);
-    else Show(slot);
+    else quick[slot] = {}, Show(slot);
   }
 }
 bool QuickItems::Fill(int slot, ItemCode item) {

@@ -67,6 +67,7 @@ void PlayerInfo::SetInfoWithCloud() {
   LoadExps(false);
   ShowExps();
   FillUp();
+  FillUpLater();
 }
 
 void PlayerInfo::LoadLevel() {

@@ -11,6 +11,7 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/artifact_ui.h"
 
@@ -50,6 +51,12 @@ void InventoryUI::SetInventoryPanel(bool on) {
   if (invenItemType != 0) SetInvenItemTypeView(0);
   else SettingInventoryIconObjects();
   changeInvenItemOn = false;
+}
+void InventoryUI::SetInfoWithCloud() {
+  firstSet = true;
+  OneFrameLaterSet();
+  the<MainCenterUI>().SetQuickEquipmentChangeTx();
+  the<CharControlUI>().UpdateNowInvenSlotNum();
 }
 void InventoryUI::SetNotifyBtWithArtifact() {
   auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };

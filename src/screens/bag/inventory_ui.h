@@ -30,7 +30,7 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
   void TouchEquipedIcon(int slot);
   void SetNotifyBtWithArtifact();
 
-  void SetInfoWithCloud() { firstSet = true, OneFrameLaterSet(); }   // everything is new
+  void SetInfoWithCloud();   // everything is new
 
   // ---- the bag (bag_grid.cpp)
   void SettingInventoryIconObjects();    // draws all of it
