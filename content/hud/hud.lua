@@ -72,9 +72,9 @@ local function reason(name, picture) return image { name, picture = "icon/" .. p
 local function arrow(way) return image { "Arrow" .. way, picture = "hud/stick-arrow" .. way, off = true } end
 local feed = {}
 for i = 0, 4 do
-  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, off = true, Animator { set = "feed" },
-    MakesWay {},
-    image { "Image", left = { 12, 0, 42, 42 } }, text { "Text", left = { 63, 0, -78, 45 }, font = 30, edge = 4 } }
+  feed[i + 1] = image { "GetItemInfo" .. i, picture = "frame/found", size = { 240, 48 }, hug = 42, over = true, off = true,
+    Animator { set = "feed" }, MakesWay {},
+    image { "Image", left = { 12, 0, 42, 42 } }, text { "Text", sample = "{item}", left = { 63, 0, -78, 45 }, font = 30, edge = 4 } }
 end
 
 scene("Canvas/NormalPanel", {

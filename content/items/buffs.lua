@@ -1,10 +1,11 @@
--- What helps the hero for a while: a row beside the money, with the time that is left. The latest stands last.
+-- What helps the hero for a while: a row in the lower left corner, with the time that is left. The latest stands last.
 local function buff(name, picture, ...)
-  return image { name, picture = "frame/well", size = { 66, 0 }, off = true, image { picture = picture, top = { 0, -6, 45, 45 } }, { ... },
+  return image { name, picture = "frame/well", size = { 78, 0 }, off = true, MakesWay {},
+    image { picture = picture, top = { 0, -6, 45, 45 } }, { ... },
     text { "Text", sample = "29:59", bottom = { 0, 3, 78, 30 }, font = 24, edge = 4 } }
 end
 local gauge = image { "Gauge", picture = "pet/little-angel", fill = "clock", top = { 0, -6, 45, 45 } }
-local row = { "DurationPanel", topleft = { 810, -162, 852, 78 }, row = 6 }
+local row = { "DurationPanel", bottomleft = { 18, 18, 750, 78 }, row = 6 }
 for _, potion in ipairs { "MoveSpeedPotion", "DropPotion", "ExpPotion", "GoldPotion" } do
   row[#row + 1] = buff(potion, "UsingItem/" .. potion) end
 for _, pet in ipairs { { "PetSoulDamageUp", "soul-fairy" }, { "PetFireDamageUp", "fire-fairy" }, { "PetWaterDamageUp", "water-fairy" },

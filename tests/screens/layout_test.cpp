@@ -20,13 +20,17 @@ static void ShowAll(Object& object) {
   object.SetActive(true);
   for (Object* child : object.Children()) ShowAll(*child);
 }
-static Samples ShownOnHud(std::initializer_list<const char*> parts) {
+static Samples ShownOnHud(std::vector<const char*> parts) {   // beside what every device shows
   Samples samples;
+  for (const char* part : {"UserInfo", "TopBar", "BossHealth", "MapInfo", "MapTitle", "GetItemPanel", "QuickQuestPanel", "DurationPanel"})
+    parts.push_back(part);
   for (const char* part : parts) {
     Object& shown = *FindInScene(std::string("Canvas/NormalPanel/") + part);
     ShowAll(shown);
     samples.Show(shown);
   }
+  for (const char* fifth : {"PetFireDamageUp", "PetWaterDamageUp", "PetLightningDamageUp", "PetShield"})   // no more than four pets help
+    FindInScene(std::string("Canvas/NormalPanel/DurationPanel/") + fifth)->SetActive(false);
   return samples;
 }
 
@@ -49,7 +53,7 @@ static void FitsEverywhere(TestGame& game, Samples& samples, auto eachScreen) {
 TEST(Hud, FitsWithKeys) {
   TestGame game;
   game.Run(0.1);
-  Samples samples = ShownOnHud({"UserInfo", "TopBar", "BossHealth", "ExpBox", "RightBottom/Pc"});
+  Samples samples = ShownOnHud({"ExpBox", "RightBottom/Pc"});
   FindInScene("Canvas/NormalPanel/RightBottom/Pc/RightPlusOptionBts")->SetActive(false);
   FitsEverywhere(game, samples, [](auto check) { check(); });
 }
@@ -58,7 +62,7 @@ TEST(Hud, FitsWithTouch) {
   game.Run(0.1);
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
   the<KeyboardChecker>().ApplyUI();
-  Samples samples = ShownOnHud({"UserInfo", "TopBar", "BossHealth", "RightBottom/Mob"});
+  Samples samples = ShownOnHud({"RightBottom/Mob"});
   the<KeyboardChecker>().ApplyUI();   // no key caps
   FitsEverywhere(game, samples, [](auto check) { check(); });
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = true;
