@@ -57,7 +57,7 @@ local towers = {
     { "goblin", dye = { green = "c99a4a", red = "5c8f2e" }, hat = "parts/feathers", weapon = "parts/spear" },
     { "brute", dye = { red = "e8a23a", flesh = "d9e6b0" }, weapon = "parts/club" } },
   {                                                                    -- the armoury
-    { "knight" },
+    { "knight", dye = { steel = "a84a44", red = "4a4560" }, weapon = "parts/axe" },                  -- the hero's own are blue
     { "slime", dye = { jelly = "9aa6c2", gold = "d8484f" }, hat = "parts/helmet" },
     { "golem", dye = { stone = "a8834a", glow = "ff8a7a", green = "e8b94a" }, hat = "parts/gold-helmet", weapon = "parts/hammer" },
     { "bat", dye = { violet = "c85a4a" }, hat = "parts/horns" } },
