@@ -1,5 +1,6 @@
 -- What lies, stands and hangs about in each tower, by drawings of content/pictures. Nothing of it is solid.
--- ground: large and flat, under all else. corner: stands before the upper wall. hangs: on that wall. litter: up to six small pieces.
+-- ground: large and flat, under all else. corner: stands before the upper wall. hangs: on that wall. litter: up to six small pieces,
+-- darker than what he can pick up.
 -- lamp: stands on both sides of a passage, and its light.
 local fire, candle, lantern, violet = { 1, 0.58, 0.16 }, { 1, 0.68, 0.32 }, { 1, 0.72, 0.3 }, { 0.78, 0.56, 0.74 }
 local towers = {
@@ -44,8 +45,9 @@ local towers = {
     litter = { "towers/crown", "towers/chain", "towers/black-feather", "towers/violet-crystal", "towers/dark-bones" } } }
 
 for tower, set in pairs(towers) do
-  local function piece(kind, picture, scale, order)
-    template("Prefabs/Clutter/" .. kind .. tower, object { SpriteRenderer { picture = picture, scale = { scale, scale }, order = order } })
+  local function piece(kind, picture, scale, order, color)
+    template("Prefabs/Clutter/" .. kind .. tower,
+      object { SpriteRenderer { picture = picture, scale = { scale, scale }, order = order, color = color } })
   end
   piece("Ground", "towers/" .. set.ground, 1.7, -49)
   piece("Corner", "towers/" .. set.corner, 1.1, 0)
@@ -53,5 +55,5 @@ for tower, set in pairs(towers) do
   template("Prefabs/Clutter/Lamp" .. tower, object { SpriteRenderer { picture = set.lamp[1], scale = { 0.9, 0.9 } },
     object { at = { 0, -0.4 }, Light2D { radius = 7, intensity = 0.95, color = set.lamp[2], flicker = 0.07 } },
     object { at = { 0, 1.1 }, Light2D { radius = 2.6, intensity = 0.3, halo = 0.4, color = set.lamp[2], flicker = 0.09 } } })
-  for i = 0, 5 do piece("Litter" .. i .. "-", set.litter[i % #set.litter + 1], 1, -48) end
+  for i = 0, 5 do piece("Litter" .. i .. "-", set.litter[i % #set.litter + 1], 1, -48, { 0.68, 0.68, 0.76, 1 }) end
 end
