@@ -986,7 +986,7 @@ translation("es", {
     DoorLocked = "El camino de subida se abre cuando cae el guardián.",
     HintShield = "Cuatro puertas protegen al señor de este mundo. ¡Rómpelas!",
     HintGoal = "Busca al guardián. Él protege el camino de subida.",
-    HintWalk = "Muévete con {TARGET}. En los ajustes hay otras teclas.",
+    HintWalk = "Muévete con {TARGET}. Pulsa Tab para usar otras teclas.",
     HintCircle = "Este círculo cura a todos los que están dentro, también a los monstruos.",
     HintDoor = "El camino hacia arriba está abierto. Cruza la puerta iluminada.",
     TalkQuest = "Buenos días, arquero. Tengo trabajo para ti.",

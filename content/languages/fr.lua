@@ -986,7 +986,7 @@ translation("fr", {
     DoorLocked = "Le passage s'ouvrira quand le gardien tombera.",
     HintShield = "Quatre portes protègent le seigneur de ce monde. Brise-les !",
     HintGoal = "Trouve le gardien. Il barre la route vers le haut.",
-    HintWalk = "Bouge avec {TARGET}. Les réglages proposent d'autres touches.",
+    HintWalk = "Bouge avec {TARGET}. Appuie sur Tab pour d'autres touches.",
     HintCircle = "Ce cercle guérit tous ceux qui s'y tiennent, même les monstres.",
     HintDoor = "La voie vers le haut est ouverte. Passe la porte éclairée.",
     TalkQuest = "Bonjour, archer. J'ai du travail pour toi.",

@@ -986,7 +986,7 @@ translation("ko", {
     DoorLocked = "문지기가 쓰러지면 위로 가는 길이 열려요.",
     HintShield = "네 개의 문이 이 세계의 군주를 지키고 있어요. 부수세요!",
     HintGoal = "문지기를 찾으세요. 위로 가는 길을 지키고 있어요.",
-    HintWalk = "{TARGET} 키로 걸어요. 설정에서 바꿀 수 있어요.",
+    HintWalk = "{TARGET} 키로 걸어요. Tab 키로 바꿀 수 있어요.",
     HintCircle = "이 마법진은 안에 선 모두를 낫게 해요. 몬스터도요.",
     HintDoor = "위로 가는 길이 열렸어요. 빛나는 문으로 가세요.",
     TalkQuest = "안녕하세요, 궁수님. 부탁할 일이 있어요.",

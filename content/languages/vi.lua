@@ -986,7 +986,7 @@ translation("vi", {
     DoorLocked = "Hạ được kẻ gác cổng thì lối lên mới mở.",
     HintShield = "Bốn cánh cổng che chở chúa tể cõi này. Hãy phá chúng!",
     HintGoal = "Hãy tìm kẻ gác cổng. Hắn canh lối lên tầng trên.",
-    HintWalk = "Đi bằng {TARGET}. Có thể đổi phím trong cài đặt.",
+    HintWalk = "Đi bằng {TARGET}. Nhấn Tab để đổi phím.",
     HintCircle = "Vòng tròn này hồi máu cho tất cả ai đứng trong đó, kể cả quái vật.",
     HintDoor = "Đường lên đã mở. Hãy qua cánh cửa sáng.",
     TalkQuest = "Chào cung thủ. Ta có việc nhờ đây.",

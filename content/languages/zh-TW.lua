@@ -986,7 +986,7 @@ translation("zh-TW", {
     DoorLocked = "打倒守門人，上去的路就會打開。",
     HintShield = "四座門護著這個世界的領主。打碎它們！",
     HintGoal = "去找守門人。上去的路由他把守。",
-    HintWalk = "用 {TARGET} 移動。設定裡可以換按鍵。",
+    HintWalk = "用 {TARGET} 移動。按 Tab 換按鍵。",
     HintCircle = "這個圈圈會治療站在裡面的所有人，怪物也一樣。",
     HintDoor = "上樓的路開了。走進發光的門吧。",
     TalkQuest = "你好，弓箭手。有件事想拜託你。",

@@ -986,7 +986,7 @@ translation("zh", {
     DoorLocked = "打倒守门人，上去的路就会打开。",
     HintShield = "四座门护着这个世界的领主。打碎它们！",
     HintGoal = "去找守门人。上去的路由他把守。",
-    HintWalk = "用 {TARGET} 移动。设置里可以换按键。",
+    HintWalk = "用 {TARGET} 移动。按 Tab 换按键。",
     HintCircle = "这个圈会治疗站在里面的所有人，怪物也一样。",
     HintDoor = "上楼的路开了。走进发光的门吧。",
     TalkQuest = "你好，射手。我有活儿给你。",

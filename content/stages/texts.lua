@@ -65,7 +65,7 @@ texts("Stage", {
   TowerLocked = "First clear the tower before it.",
   DoorLocked = "The way up opens when the gatekeeper falls.",
   HintShield = "Four gates shield this world's lord. Break them!",
-  HintWalk = "Walk with {TARGET}. The settings offer other keys.",
+  HintWalk = "Walk with {TARGET}. Press Tab for other keys.",
   HintGoal = "Find the gatekeeper. He guards the way up.",
   HintDoor = "The way up is open. Go through the bright door.",
   HintCircle = "This circle heals all who stand in it, monsters too.",
