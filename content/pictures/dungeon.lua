@@ -14,8 +14,10 @@ for _, style in ipairs { 0, 1, 2, 3, 4, 6 } do
   drawing("dungeon/carpet" .. style, "dungeon/carpet", { dye = { carpet = "carpet" .. style } })
 end
 
-for _, row in ipairs { { "Red", "e2404a" }, { "Blue", "3f7ae0" }, { "Yellow", "e8b02a" }, { "White", "e8e8f0" } } do
-  drawing("town/circle-" .. row[1], "town/circle", { dye = { violet = row[2] } })
+-- What it heals, by the sign of its potion: a red one might else pass for a danger.
+for _, row in ipairs { { "Red", "e2404a", "heart" }, { "Blue", "3f7ae0", "drop" }, { "Yellow", "e8b02a", "star" },
+  { "White", "e8e8f0", "star" } } do
+  drawing("town/circle-" .. row[1], "town/circle", { dye = { violet = row[2] }, show = { row[3] } })
 end
 
 -- The lord's own mark, where he waits.
