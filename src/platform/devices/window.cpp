@@ -63,8 +63,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
     throw std::runtime_error("The graphics driver cannot draw the game (it needs OpenGL ES 3.0): " + why);
   }
   SDL_GL_SetSwapInterval(0);   // the main loop keeps the rate
-  SDL_GL_GetDrawableSize(w, &shown.x, &shown.y);
-  shown = glm::max(shown, 1);
+  Measure();
   workers = std::make_unique<Workers>();
   MakePainters();
   current = this;
@@ -89,8 +88,13 @@ void Window::MakePainters() {
   world->waits = offscreen;
 }
 
+static constexpr int kSmallest = 16;   // pixels: drawings have no size in a picture of one or two
+void Window::Measure() {
+  SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
+  shown = glm::max(shown, kSmallest);
+}
 void Window::SetResolution(ivec2 wanted) {
-  wanted = glm::clamp(wanted, ivec2(16), ivec2(4096));
+  wanted = glm::clamp(wanted, ivec2(kSmallest), ivec2(4096));
   renewed = renewed || (pictures > 0 && wanted.y != size.y);
   size = wanted;
 }
@@ -121,8 +125,7 @@ void Window::ReadEvents() {
     else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
     else if (event.type == SDL_WINDOWEVENT) {
       HoldSound(!IsSeen());   // at once: a phone stops the game in its next question for events
-      SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &shown.x, &shown.y);
-      shown = glm::max(shown, 1);
+      Measure();
     } else if (event.type == SDL_RENDER_DEVICE_RESET) {   // a phone gave its graphics to another program: all pictures are lost
       context = SDL_GL_GetCurrentContext();
       ForgetScreens();

@@ -34,6 +34,7 @@ class Window {
  private:
   ivec2 Pixels() const;   // of the picture now
   bool Stretches() const { return Pixels() != shown; }
+  void Measure();
   void MakePainters();
   void SwitchFullScreen();
   void ChooseTarget();   // the window, or a texture that it stretches
