@@ -175,7 +175,7 @@ TEST(Items, HaveWordsForEverything) {
     if (!NamesOf(option).Has(op) || option == ItemOption::Number) continue;
     const std::string name = ItemInfo::GetItemOptionName(option), value = ItemInfo::GetItemOptionValueString(3, option);
     EXPECT_EQ((name + value).find_first_of("?/"), name.npos) << name << " " << value;
-    EXPECT_TRUE(std::ranges::any_of(name, [](char c) { return c < 0; })) << "no text names " << NameOf(option);
+    EXPECT_TRUE(std::ranges::any_of(name, [](unsigned char c) { return c > 127; })) << "no text names " << NameOf(option);
   }
   SetLanguage("en");
   using enum ItemCode;
