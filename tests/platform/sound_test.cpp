@@ -144,9 +144,11 @@ TEST(Sound, ManyAtOnceAreLittleLouderThanOne) {
   SoundEffectManager& fx = WithoutMusic(game);
   fx.UseButtonSound();
   const int one = Loudest(Heard(game, 0.5));
-  for (int i = 0; i < 6; ++i) fx.UseButtonSound();
-  EXPECT_GT(Loudest(Heard(game, 0.5)), one / 2);
-  EXPECT_LT(Loudest(game.heard), 2 * one);
+  for (int many : {6, 20}) {   // 20 are more than there are sources
+    for (int i = 0; i < many; ++i) fx.UseButtonSound();
+    EXPECT_GT(Loudest(Heard(game, 0.3)), one / 2) << many;
+    EXPECT_LT(Loudest(game.heard), 2 * one) << many;
+  }
 }
 
 TEST(Sound, ARewardRingsOutAmongWhatFallsWithIt) {

@@ -31,6 +31,8 @@ void SoundSource::Disable() { Stop(); }
 void SoundSource::Play() {
   begins = false;
   shade = vary > 0 ? 1 + vary * LookRandom({-1, 1}) : 1;
+  const float takesOver = playing && seconds <= 0 ? share : 0;   // it cuts off one that nobody has heard yet
+  share = std::max(JoinCrowd(clip), takesOver);
   SetSeconds(0);
   Resume();
 }
@@ -55,7 +57,6 @@ void SoundSource::Resume() {
     length = clip.empty() ? 0 : SoundSeconds(clip);
     if (rewards && playing) voice.Swap(reward);
     rewards = lowersMusic;
-    share = music ? 1 : JoinCrowd(clip);
     voice.Start(clip, seconds, loop, music, Heard(), pitch * shade);
     if (lowersMusic) lowerFor = kHold;
   }
