@@ -53,7 +53,7 @@ local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
 local shield = object { "Shield", off = true, at = { 0, 1.2 },
   Particles { effect = "raised-shield" }, sounds { clip = "Guard", volume = 0.6, playAtEnable = true } }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
-local stamp = strikes(SpStampMonsterAction, 4.5, 1.6, "stamp", "Stomp", 1.55)
+local stamp = strikes(SpStampMonsterAction, 4.5, 1.6, "stamp", "Slam", 1.55)
 local swing = strikes(SpAroundSwingMonsterAction, 4, 1.4, "swing", "Swing", 2)
 local bounce = strikes(SpBounceMonsterAction, 1, 1.5, "rush", "Whirl", 2)
 local thrice = strikes(SpThreeTimesAttackMonsterAction, 0.9, 1.2, "rush")

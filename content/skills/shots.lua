@@ -126,7 +126,7 @@ for _, row in ipairs { { "PurpleWaveShot", "Purple", 1700 }, { "GreenWaveShot", 
   skill(name, color, { SkillWaveShot { push = push }, Body {}, shown("StartEffect", "shot-begins-" .. color),
     object { "Arrow", off = true, SpriteRenderer { picture = "shot/arrow-" .. color, self = 1, order = 1 } },      -- in front of the hero
     object { "BombEffect", off = true, strikes(3.3, "wave-" .. color) },
-    sound("ShotSound", "Stomp") })
+    sound("ShotSound", "Slam") })
 end
 
 -- ---- lightning that leaps
