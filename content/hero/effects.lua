@@ -1,7 +1,8 @@
 -- Short effects that EffectManager keeps ready.
 local function effect(path, particles, seconds, clip, volume, order)
   template("Prefabs/" .. path, object { Particles { effect = particles, order = order }, AutoDisableWithTime { playTime = seconds },
-    clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06 } } })
+    clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06,
+      lowersMusic = clip == "BossDeath" } } })
 end
 effect("Skill/NormalHit", "hit", 0.5)
 effect("Skill/PlayerHit", "hero-hit", 0.5, nil, nil, 1)   -- between him and who struck him: over both

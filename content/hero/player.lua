@@ -39,7 +39,7 @@ scene("Player", {
     FireArmorSkill {} },
   object { "LevelUpEffect", off = true, Particles { effect = "level-up" }, Collider { kind = "Shot", radius = 4.5, on = false },
     LevelUpAttack {},
-    object { sounds { clip = "LevelUp", playAtEnable = true, volume = 0.9 } } },
+    object { sounds { clip = "LevelUp", playAtEnable = true, volume = 0.9, lowersMusic = true } } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false },
     LevelUpAttack {} },
 })

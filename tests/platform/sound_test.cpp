@@ -2,6 +2,8 @@
 #include "core/environment_set.h"
 #include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "hero/body/player_info.h"
 #include "platform/devices/mixer.h"
 #include "test_game.h"
 
@@ -136,6 +138,7 @@ TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
 static SoundEffectManager& WithoutMusic(TestGame& game) {   // recorded, once all is quiet
   game.Record();
   EnvironmentSet::bgmLv = 0;
+  the<DungeonGenerationSystem>().DisableMagicCircle();   // it hums
   game.Run(3);
   return the<SoundEffectManager>();
 }
@@ -158,6 +161,13 @@ TEST(Sound, ARewardRingsOutAmongWhatFallsWithIt) {
   for (int i = 0; i < 8; ++i) fx.UseDropItemSound();
   game.Run(0.7);
   EXPECT_GT(Loudest(Heard(game, 0.1)), 300);
+
+  game.Run(2);
+  auto& hero = the<PlayerInfo>();
+  hero.GetExps(hero.maxExps);
+  game.Run(1.5);
+  EXPECT_FALSE(FindInScene("Player/LevelUpEffect")->Active());
+  EXPECT_GT(Loudest(Heard(game, 0.1)), 300) << "the fanfare is longer than its light";
 }
 
 TEST(Sound, WhatIsSwitchedOffIsNotHeardForAMoment) {

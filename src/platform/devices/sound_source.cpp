@@ -26,7 +26,10 @@ void SoundSource::Wake() {
   if (!clip.empty()) SoundSeconds(clip);   // reports an unknown one at once
 }
 void SoundSource::Enable() { begins = playAtEnable; }   // in the next step: what sets its volume may wake after it
-void SoundSource::Disable() { Stop(); }
+void SoundSource::Disable() {
+  if (!rewards) return Stop();
+  playing = begun = begins = false;   // it rings out
+}
 
 void SoundSource::Play() {
   begins = false;

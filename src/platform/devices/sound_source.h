@@ -9,7 +9,7 @@ class SoundSource : public Component {
   float volume = 1, pitch = 1;   // at once, also while it plays
   float vary = 0;                // so much higher or lower each time, as a share: many at once are a crowd
   bool loop = false, playAtEnable = false, music = false;
-  bool lowersMusic = false;   // a reward: the music gives way for a second, and it rings out though its source is needed again
+  bool lowersMusic = false;   // a reward: the music gives way for a second, and it rings out though its source is hidden or plays again
   void Play();                // from the start; what it played before fades at once
   void Stop();
   void Pause();
