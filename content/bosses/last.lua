@@ -100,6 +100,7 @@ local function rune(kind, life, fields, radius, color, effect)
   template("Prefabs/Monster/DarkRune" .. kind, object { tag = "Monster", DarkRuneInfo { hits = 5, life = life, monTall = 1.3 },
       Light2D { radius = 2.8, intensity = 0.7, color = color },
     object { "OnEffect", at = body_high, EnemyHitArea(fields), Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
+      kind == 2 and sounds { clip = "Explosion", volume = 0.6 },
       object { "Strike", off = true, Particles { effect = effect } } }, bursts("Purple", color),
       stands("monster/DarkRune" .. kind, kind == 2 and "dark-bomb") })
 end

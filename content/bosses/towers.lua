@@ -5,6 +5,7 @@ local fire, ice, green, dark = { 1, 0.55, 0.2, 1 }, { 0.55, 0.9, 1, 1 }, { 0.55,
 -- the green hammer's blow, and the fire it leaves
 hit_area("EnemySpikeAndBurn", { warn = 0.6, hurts = 0.15, fade = 9 }, { radius = 1.5 }, "ground-bursts", "Explosion",
   object { "Burn", EnemyHitArea { warn = 1.75, hurts = 6.3, again = 1.5, fade = 0.7, pushesAway = 1500, allyShare = 0.8 }, Danger {},
+    sounds { clip = "FireBurst", volume = 0.6 },
     Collider { kind = "MonsterHit", radius = 1.3, on = false },
     object { "Strike", off = true, Particles { effect = "burning-ground" },
       Light2D { radius = 3.4, intensity = 0.7, color = { 1, 0.5, 0.2 } } } })

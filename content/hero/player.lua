@@ -1,6 +1,7 @@
 -- The hero: his body, what he can be hit on, what he finds things with, and the effects on him.
-local function effect(name, particles, seconds)            -- plays once each time it is shown; seconds: then it hides itself
-  return object { name, off = true, Particles { effect = particles }, seconds and AutoDisableWithTime { playTime = seconds } }
+local function effect(name, particles, seconds, clip)      -- plays once each time it is shown; seconds: then it hides itself
+  return object { name, off = true, Particles { effect = particles }, seconds and AutoDisableWithTime { playTime = seconds },
+    clip and sounds { clip = clip, playAtEnable = true, volume = 0.5 } }
 end
 local function healing(name, particles) return numbered(3, name, function(n) return effect(n, particles) end) end
 local function wave(component, name, particles, radius)
@@ -25,7 +26,7 @@ scene("Player", {
   object { "ItemRadar", Collider { kind = "Radar", radius = 1.6 }, ItemRadar {} },
   object { "MonsterRadar", Collider { kind = "Radar", radius = 8 }, PlayerRadar { myTf = ".." } },
   object { "MoveLineEffect", at = { 0, 0.5 }, Particles { effect = "dash", playing = false } },
-  effect("FrozenEndEffect0", "ice-break", 0.6), effect("FrozenEndEffect1", "ice-break", 0.6),
+  effect("FrozenEndEffect0", "ice-break", 0.6, "IceBreak"), effect("FrozenEndEffect1", "ice-break", 0.6, "IceBreak"),
   object { "PetDivineShield", off = true, at = { 0, 0.5 }, Particles { effect = "holy-shield" },
     effect("OnEffect0", "holy-hit"), effect("OnEffect1", "holy-hit") },
 })
@@ -41,7 +42,8 @@ scene("Player", {
     LevelUpAttack {},
     object { sounds { clip = "LevelUp", playAtEnable = true, volume = 0.9, lowersMusic = true } } },
   object { "ResurrectionEffect", off = true, Particles { effect = "resurrection" }, Collider { kind = "Shot", radius = 4.5, on = false },
-    LevelUpAttack {} },
+    LevelUpAttack {},
+    object { sounds { clip = "MagicCircleHealSound", playAtEnable = true, volume = 0.6 } } },
 })
 scene("TargetIcon", { SpriteRenderer { picture = "hero/target", self = 1, order = 1 }, TargetIconFallow {} })
 

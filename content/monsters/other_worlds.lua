@@ -27,7 +27,7 @@ for part = 0, 3 do
     SpriteRenderer { picture = "effect/shield-plate", self = 1, order = 1 },
     object { at = { 1.5, 1.5 }, Light2D { radius = 2.4, intensity = 0.6, color = { 0.6, 0.7, 1 } } } }
 end
-local snow = object { "SnowField", off = true, at = body_high, Danger {},
+local snow = object { "SnowField", off = true, at = body_high, Danger {}, sounds { clip = "Whirl", volume = 0.6 },
   EnemyHitArea { warn = 0.3, hurts = 4.8, again = 1.2, pulse = 0.2, fade = 1.4, frozenTime = 2, pushesAway = 1500 },
   Collider { kind = "MonsterHit", radius = 3, on = false }, object { "Strike", off = true, Particles { effect = "snow-field" } } }
 local storm = object { "LightningSkillRange", at = { 0, 2.65 }, Danger {}, Collider { kind = "MonsterHit", radius = 7.4, on = false } }
