@@ -39,6 +39,7 @@ Routine EnemySnowBall::ExplosionRoutine() {
   auto ball = Get<Collider>();
   attackedColList.Clear();
   attackStep = Bursting;
+  Get<SoundSource>()->Stop();
   Get<Body>()->SetVelocity(vec2(0));
   Find("WallChk")->Get<Collider>()->SetOn(false);
   ball->SetOn(false);
