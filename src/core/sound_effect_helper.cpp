@@ -9,6 +9,6 @@ void SoundEffectHelper::Wake() {
   thisAS = Get<SoundSource>();
   if (thisAS) standardSound = thisAS->volume;
 }
-void SoundEffectHelper::Enable() {
+void SoundEffectHelper::Frame() {   // the player may change the level while it is there
   if (thisAS) thisAS->volume = standardSound * std::max(0, EnvironmentSet::fxLv) * 0.1f;
 }

@@ -6,7 +6,8 @@
 class SoundEffectHelper : public Component {
  private:
   void Wake() override;
-  void Enable() override;
+  void Enable() override { Frame(); }
+  void Frame() override;
 
   Ref<SoundSource> thisAS;
   float standardSound = 0;   // its volume as written in content

@@ -138,7 +138,8 @@ TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
 static SoundEffectManager& WithoutMusic(TestGame& game) {   // recorded, once all is quiet
   game.Record();
   EnvironmentSet::bgmLv = 0;
-  the<DungeonGenerationSystem>().DisableMagicCircle();   // it hums
+  game.Run(0.1);
+  the<DungeonGenerationSystem>().DisableMagicCircle();   // it rings
   game.Run(3);
   return the<SoundEffectManager>();
 }
@@ -175,8 +176,17 @@ TEST(Sound, WhatIsSwitchedOffIsNotHeardForAMoment) {
   game.Record();
   EnvironmentSet::fxLv = EnvironmentSet::bgmLv = 0;
   game.Run(0.1);
+  the<DungeonGenerationSystem>().DisableMagicCircle();
   Object& open = *Copy("Prefabs/Monster/TreasureChest00", *FindInScene("Objects")).Find("OpenSound");
   open.SetActive(true);
   EXPECT_LE(Loudest(Heard(game, 0.2)), kSilence);
   EXPECT_TRUE(open.Get<SoundSource>()->Playing());
+
+  EnvironmentSet::fxLv = 10;
+  open.Restart();
+  game.Run(2);
+  EnvironmentSet::fxLv = 0;   // while its object is there
+  game.Run(0.04);
+  open.Get<SoundSource>()->Play();
+  EXPECT_LE(Loudest(Heard(game, 0.2)), kSilence);
 }
