@@ -67,7 +67,8 @@ for kind, reaper in ipairs { { "ScytheReaper", RedGrimReaperMonsterAction }, { "
     { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo, mirrored = true,
       info = { bossNameNum = 8, girmReaperType = splitsInto[kind] },
       action = reaper[2] { baseSpriteDirec = 1, baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
-      object { "CastingEffect", off = true, Particles { effect = "summon" } }, burns "Fire" })
+      object { "CastingEffect", off = true, Particles { effect = "summon" },
+        sounds { clip = "Teleport", volume = 0.6, playAtEnable = true } }, burns "Fire" })
 end
 boss("OtherBoss0900", "DarkDragon", 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",

@@ -130,6 +130,6 @@ for tower = 0, 12 do
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8,
     shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
     info = BossMonsterInfo { monType = "TowerBoss", monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast,
-    casts, spell, does[4] })
+    hops, spell, does[4] })
 end
 scene("GameManager", { MonsterManager { plainKinds = plainKinds } })
