@@ -27,7 +27,7 @@ particles("sword-falls", { picture = "shot/great-sword-Ice", burst = 1, life = 0
   { picture = SPARK, adds = true, burst = 40, life = { 0.2, 0.6 }, speed = { 1, 5 }, area = { 3, 0.4 }, size = { 0.3, 0.6 }, color = ice,
     light = { 0.5, 0.85, 1, 0.1 } })
 
-hit_area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Charge")
+hit_area("EnemyGreenLazer", { warn = 0.75, hurts = 0.2, fade = 0.8, pushesAway = 2400 }, { radius = 1.15 }, "light-falls", "Beam")
 particles("light-falls", { picture = "effect/beam", adds = true, burst = 1, life = 0.35, size = 4, at = { 0, 1.5 }, grow = { 1, 0.8 },
   fade = { 0, 0.8 }, color = { green[1], green[2], green[3], 0.5 } }, flying_sparks(20, 6, green), strike_wave(1.15, green))
 
