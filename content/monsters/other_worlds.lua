@@ -5,7 +5,7 @@ local function common(name, kind, action, family, size)
     info = OtherWorldMonsterInfo { monType = kind, monTall = 1.2 }, action = action {} })
 end
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
-  sounds { clip = "Charge", volume = 0.4, playAtEnable = true } }
+  sounds { clip = "Charge", volume = 0.6, playAtEnable = true } }
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}

@@ -29,7 +29,7 @@ local towers = {
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
 local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
-  sounds { clip = "Charge", volume = 0.4, playAtEnable = true } }
+  sounds { clip = "Charge", volume = 0.6, playAtEnable = true } }
 
 -- The middle bosses' kinds. The faster one is, the further away it charges from: as far as arrows fly, or they would hold it off.
 local function fast(fields, speed)
