@@ -59,27 +59,27 @@ void GamepadManager::ResetToDefault() {
 }
 
 std::string GamepadManager::GetButtonName(PadButton button, GamepadType type) {
-  struct Names {   // Xbox, PlayStation, Switch
-    const char* of[3];
-  };
-  static constexpr Names names[] = {{{"D-Up", "D-Up", "D-Up"}},
-                                    {{"D-Down", "D-Down", "D-Down"}},
-                                    {{"D-Left", "D-Left", "D-Left"}},
-                                    {{"D-Right", "D-Right", "D-Right"}},
-                                    {{"Y", "\u25b3", "X"}},
-                                    {{"B", "O", "A"}},
-                                    {{"A", "X", "B"}},
-                                    {{"X", "\u3141", "Y"}},
-                                    {{"LS", "L3", "LS"}},
-                                    {{"RS", "R3", "RS"}},
-                                    {{"LB", "L1", "L"}},
-                                    {{"RB", "R1", "R"}},
-                                    {{"Menu", "Options", "+"}},
-                                    {{"View", "Share", "-"}},
-                                    {{"LT", "L2", "ZL"}},
-                                    {{"RT", "R2", "ZR"}}};
-  int n = static_cast<int>(button);
-  if (n == 32 || n == 33) n -= 18;
-  return n >= 0 && n < 16 && static_cast<int>(button) != 14 && static_cast<int>(button) != 15 ? names[n].of[static_cast<int>(type)]
-                                                                                              : std::to_string(static_cast<int>(button));
+  using enum PadButton;
+  static constexpr struct {
+    PadButton button;
+    const char* of[3];   // Xbox, PlayStation, Switch
+  } names[] = {{DpadUp, {"D-Up", "D-Up", "D-Up"}},
+               {DpadDown, {"D-Down", "D-Down", "D-Down"}},
+               {DpadLeft, {"D-Left", "D-Left", "D-Left"}},
+               {DpadRight, {"D-Right", "D-Right", "D-Right"}},
+               {North, {"Y", "\u25b3", "X"}},
+               {East, {"B", "O", "A"}},
+               {South, {"A", "X", "B"}},
+               {West, {"X", "\u3141", "Y"}},
+               {LeftStick, {"LS", "L3", "LS"}},
+               {RightStick, {"RS", "R3", "RS"}},
+               {LeftShoulder, {"LB", "L1", "L"}},
+               {RightShoulder, {"RB", "R1", "R"}},
+               {Start, {"Menu", "Options", "+"}},
+               {Select, {"View", "Share", "-"}},
+               {LeftTrigger, {"LT", "L2", "ZL"}},
+               {RightTrigger, {"RT", "R2", "ZR"}}};
+  for (auto& name : names)
+    if (name.button == button) return name.of[static_cast<int>(type)];
+  return std::to_string(static_cast<int>(button));
 }

@@ -6,6 +6,8 @@
 #include "platform/objects/random.h"
 
 namespace {
+constexpr int kHell = 2, kChallenge = 3, kTranscendence = 4, kHero = 5;   // difficulties
+
 enum Side { Left, Right, Top, Bottom, NoSide };
 vec2 BossPoint(int side) {
   auto& dungeon = the<DungeonGenerationSystem>();
@@ -28,7 +30,9 @@ vec2 EscortPoint(int side, int m) {
 }
 int EscortNumber(int difficulty, int tower) {
   constexpr int few[] = {2, 2, 4};
-  return difficulty < 3 ? few[difficulty] : difficulty == 3 ? (tower <= 8 ? 6 : 8) : difficulty < 10 ? 10 : 6;
+  if (difficulty <= kHell) return few[difficulty];
+  if (difficulty == kChallenge) return tower <= 8 ? 6 : 8;
+  return difficulty < 10 ? 10 : 6;
 }
 }   // namespace
 
@@ -39,7 +43,7 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
   stage.SetTargetClearCondition(0, 0);
   int difficulty = stage.GetDifficultLevel(), tower = stage.GetTowerType(false), floor = stage.GetTowerFloor(), side = dungeon.bossDirec;
   int last = bossMonTypeNum - 1;
-  bool top = stage.IsTopFloor(), lastTower = tower == StageTables::towerNum - 1;
+  bool top = stage.IsTopFloor(), master = top || difficulty > kHero, lastTower = tower == StageTables::towerNum - 1;
   vec2 base = Corner(room) + BossPoint(side);
 
   auto boss = [&](int type, vec2 place, bool main) {
@@ -47,16 +51,16 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
     vec2 scale = obj->Local().scale;
     if (main && side <= Right) obj->SetScale({side == Left ? -std::abs(scale.x) : std::abs(scale.x), scale.y});
     Place(obj, room, place, {.counted = true, .waits = true, .boss = true});
-    if (auto info = obj->Get<BossMonsterInfo>(); info && main && (top || difficulty > 5)) info->SetBossName();
+    if (auto info = obj->Get<BossMonsterInfo>(); info && main && master) info->SetBossName();
   };
   auto escort = [&](int m, int type, bool elite) {
     Place(GetTowerMonsterObj(type, false), room, base + EscortPoint(side, m), {.elite = elite});
   };
 
-  int pair = difficulty == 5 ? 2 : 1;
-  for (int i = 0; i < pair; ++i) {
-    int type = top || difficulty > 5 ? last : floor == 1 ? 0 : floor == 2 ? 1 : pair == 2 ? i : RandomInt(0, last);
-    float apart = pair == 1 || side >= NoSide ? 0 : 1 - 2 * i;
+  const bool pair = difficulty == kHero;
+  for (int i = 0; i < (pair ? 2 : 1); ++i) {
+    int type = master ? last : floor == 1 ? 0 : floor == 2 ? 1 : pair ? i : RandomInt(0, last);
+    float apart = pair && side < NoSide ? 1 - 2 * i : 0;
     boss(type, base + (side <= Right ? vec2(0, apart) : vec2(apart, 0)), true);
   }
 
@@ -64,14 +68,14 @@ void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
   for (int m = 0; m < escorts; ++m) {
     int half = m / 2, usual = normalMonTypeNum + half % specialMonTypeNum;
     vec2 place = base + EscortPoint(side, m);
-    if (difficulty <= 2) {
+    if (difficulty <= kHell) {
       bool elite = lastTower ? difficulty > 0 || (escorts >= 4 && m < escorts / 2) : top && difficulty > 0 && m < 2;
       escort(m, escorts == 2 ? normalMonTypeNum + RandomInt(0, specialMonTypeNum) : usual, elite);
-    } else if (difficulty <= 4) {
+    } else if (difficulty <= kTranscendence) {
       if (top && m < (lastTower ? 4 : 2)) boss(lastTower ? half : m, place, false);
-      else escort(m, usual, lastTower || m < (difficulty == 3 && tower <= 8 ? 4 : 6));
+      else escort(m, usual, lastTower || m < (difficulty == kChallenge && tower <= 8 ? 4 : 6));
     } else {
-      if (m < 2 && (top || difficulty > 5)) boss(difficulty == 5 ? 0 : top ? last : m, place, false);
+      if (m < 2 && master) boss(pair ? 0 : top ? last : m, place, false);
       else escort(m, usual, true);
     }
   }

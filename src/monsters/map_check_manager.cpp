@@ -43,7 +43,7 @@ void MapCheckManager::ShowFloor() {
     EnableRoomBasedMinimap();
     if (glasses >= 4) MapAllRoomDirectionView();
     else if (glasses >= 1) MapPartialRoomView(glasses);
-    else ChangeMapInfo(dungeon->firstPos, 1, false);
+    else ChangeMapInfo(dungeon->firstPos, Here, false);
   }
 }
 
@@ -167,8 +167,8 @@ void MapCheckManager::MapPartialRoomView(int level) {
       At(room).state = Visited;
       SetDoorPicture(room);
       Mark mark = MarkOf(room, known || level >= 3);   // below that a quest monster hides nothing
-      int from = mark.row == Plain || mark.row == StartRoom ? 9 : mark.row == Boss ? 1 : mark.row == QuestMonster ? 3 : 2;
-      if (known || level >= from) Draw(room, mark, true);
+      const bool shown = mark.row == Plain || mark.row == StartRoom ? level >= 9 : level >= (mark.row == Boss ? 1 : 2);
+      if (known || shown) Draw(room, mark, true);
       else Draw(room, {Plain, ""}, false);
     }
   ChangeMapInfo(dungeon->firstPos, Here, false);

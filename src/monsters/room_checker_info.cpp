@@ -7,7 +7,7 @@
 void RoomCheckerInfo::TriggerEnter(Collider& other) {
   if (other.Tagged("Player")) {
     other.GetInParents<PlayerInfo>()->nowPos = pos;
-    the<MapCheckManager>().ChangeMapInfo(pos, 1, false);
+    the<MapCheckManager>().ChangeMapInfo(pos, MapCheckManager::Here, false);
     the<MonsterManager>().SpecialMonsterRoomCheck(pos);
   } else if (other.Tagged("Monster")) {
     the<MonsterManager>().ChangeRoom(pos.x, pos.y, &other.object());

@@ -22,6 +22,7 @@ COMPONENT(CloudUI, FIELDS(),
                      ClickPrivacyButton, ClickUseRoleButton, ClickPrivateCloudPanel, ClickPrivateCheckDataDeletePanelOn,
                      LoadPrivateCloudDatas, DeletePrivateCloudDatas));
 
+enum { DeleteData, ReallyDeleteData, DeleteAccount, ReallyDeleteAccount, OlderSave, DeleteOlderSave };
 static constexpr const char* questions[] = {"DataDeletePanel",          "DeleteCheckPanel",  "AccountDeletePanel",
                                             "SecondAccountDeletePanel", "PrivateCloudPanel", "PrivateDeleteCheckPanel"};
 
@@ -83,10 +84,10 @@ void CloudUI::Show(const char* question, bool on) {
   Question(question)->SetActive(on);
   the<SoundEffectManager>().UseButtonSound();
 }
-void CloudUI::ClickFirstDataDeletePanelOn(bool on) { Show(questions[0], on); }
-void CloudUI::ClickCheckDataDeletePanelOn(bool on) { Show(questions[1], on); }
-void CloudUI::ClickDeleteAccountPanelOn(bool on) { Show(questions[2], on); }
-void CloudUI::ClickSecondDeleteAccountPanelOn(bool on) { Show(questions[3], on); }
+void CloudUI::ClickFirstDataDeletePanelOn(bool on) { Show(questions[DeleteData], on); }
+void CloudUI::ClickCheckDataDeletePanelOn(bool on) { Show(questions[ReallyDeleteData], on); }
+void CloudUI::ClickDeleteAccountPanelOn(bool on) { Show(questions[DeleteAccount], on); }
+void CloudUI::ClickSecondDeleteAccountPanelOn(bool on) { Show(questions[ReallyDeleteAccount], on); }
 void CloudUI::DeleteCloudDatas() {
   the<PlayCloudDataManager>().DeleteDatas();
   Account().DeleteDataEverything();
@@ -97,7 +98,7 @@ void CloudUI::DeleteEndCloudDatas(bool ok) {
     the<SoundEffectManager>().UseMissionClearSound();
     Renew();
   }
-  for (const char* question : {questions[0], questions[1]}) Question(question)->SetActive(false);
+  for (const char* question : {questions[DeleteData], questions[ReallyDeleteData]}) Question(question)->SetActive(false);
   Toast(ok ? "DeleteCloudSuccuess" : "DeleteCloudFail", ok ? MessagePopupUI::Normal : MessagePopupUI::Error);
 }
 void CloudUI::ForgetEverything() {
@@ -111,8 +112,8 @@ void CloudUI::ForgetEverything() {
 }
 
 // ---- the older save
-void CloudUI::ClickPrivateCloudPanel(bool on) { Show(questions[4], on); }
-void CloudUI::ClickPrivateCheckDataDeletePanelOn(bool on) { Show(questions[5], on); }
+void CloudUI::ClickPrivateCloudPanel(bool on) { Show(questions[OlderSave], on); }
+void CloudUI::ClickPrivateCheckDataDeletePanelOn(bool on) { Show(questions[DeleteOlderSave], on); }
 void CloudUI::LoadPrivateCloudDatas() { the<PlayCloudDataManager>().LoadFromCloud(); }
 void CloudUI::DeletePrivateCloudDatas() {
   if (!Account().playGamesLinkedOn) return Toast("NeedLinkMent", MessagePopupUI::Error);

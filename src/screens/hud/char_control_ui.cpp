@@ -1,6 +1,7 @@
 #include "screens/hud/char_control_ui.h"
 #include "core/environment_set.h"
 #include "core/offered.h"
+#include "dungeon/portal_object_script.h"
 #include "dungeon/quick_portal_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/bag/quick_items.h"
@@ -131,9 +132,10 @@ void CharControlUI::SettingConversationBt(bool on) {
   ShowContexts();
 }
 void CharControlUI::SettingPortalBt(bool on, int type) {
-  bool up = type == 1 || type == 5 || type == 7 || type == 8, down = type == 0 || type == 4 || type == 6;
+  using Portal = PortalObjectScript;
   portalType = on ? type : -1;
-  portalUpOn = on && (up || (portalUpOn && !down)), portalDownOn = on && (down || (portalDownOn && !up));
+  portalDownOn = on && (type == Portal::Down || type == Portal::FirstFloor || type == Portal::LastFloor);
+  portalUpOn = on && (type == Portal::Up || type == Portal::ToOtherWorld || type == Portal::OtherWorldExit || type == Portal::SlimeDungeon);
   ShowContexts();
 }
 void CharControlUI::SettingQuickPortalBt(bool on, int type) {
