@@ -52,9 +52,7 @@ vec2 BossMonsterAction::InRoom(float fromLeft, float fromRight) const {
   return {RandomFloat(low.x + fromLeft, high.x - fromRight), RandomFloat(low.y, high.y)};
 }
 bool BossMonsterAction::AppearBeside(bool right) {
-  auto free = [at = TargetPoint()](bool side) {
-    return !Walls().Solid(static_cast<int>(std::floor(at.x + (side ? 3 : -3))), static_cast<int>(std::floor(at.y)));
-  };
+  auto free = [at = TargetPoint()](bool side) { return !Walls().Solid(at + vec2(side ? 3 : -3, 0)); };
   if (!free(right)) right = free(!right) ? !right : RandomInt(0, 2) == 1;
   const float far = !free(right) ? RandomFloat(1, 2) : right ? 3 : RandomFloat(2, 3);
   const vec2 beside = TargetPoint() + vec2(right ? far : -far, RandomFloat(-0.5f, 0.5f));

@@ -14,7 +14,8 @@ static const char* ThousandsMark() {
 }
 std::string Grouped(int64_t number) {
   std::string text = std::to_string(number);
-  for (int at = static_cast<int>(text.size()) - 3, first = number<0; at> first; at -= 3) text.insert(at, ThousandsMark());
+  const int digits = number < 0 ? 1 : 0;   // where they begin
+  for (int at = static_cast<int>(text.size()) - 3; at > digits; at -= 3) text.insert(at, ThousandsMark());
   return text;
 }
 

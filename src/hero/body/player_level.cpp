@@ -13,19 +13,18 @@ void PlayerInfo::SetLevelMaxExp() {
     maxExps = BigInt(int64_t{999'999'999'999'999'999}) * 10'000;
     return;
   }
+  constexpr int kGrows = 0;   // with the level
   struct Factor {
     int from, slope;
   };
-  static constexpr Factor factors[] = {{1, 300},  {1, 0},    {1, 25},   {30, 25},  {50, 10},  {70, 15},  {90, 10},  {110, 15},
-                                       {130, 10}, {170, 20}, {210, 20}, {250, 25}, {300, 30}, {350, 40}, {400, 40}, {450, 40}};
-  int secondSlope = level < 50 ? 100 : level < 70 ? 120 : level < 90 ? 140 : 150;
+  static constexpr Factor factors[] = {{1, 300},  {1, kGrows}, {1, 25},   {30, 25},  {50, 10},  {70, 15},  {90, 10},  {110, 15},
+                                       {130, 10}, {170, 20},   {210, 20}, {250, 25}, {300, 30}, {350, 40}, {400, 40}, {450, 40}};
+  int growing = level < 50 ? 100 : level < 70 ? 120 : level < 90 ? 140 : 150;
   int k = level < 30 ? 40 : level < 50 ? 45 : level < 70 ? 50 : level < 90 ? 55 : level < 210 ? 60 : level < 250 ? 65 : 70;
   BigInt need = 120 + k * level, thousands = 1;
   for (auto& factor : factors) {
     if (level < factor.from) break;
-    int slope = factor.slope ? factor.slope : secondSlope;
-    int past = factor.from == 1 ? level : level - factor.from + 1;
-    need *= 1000 + slope * past;
+    need *= 1000 + (factor.slope == kGrows ? growing : factor.slope) * (level - factor.from + 1);
     thousands *= 1000;
   }
   maxExps = need / thousands;

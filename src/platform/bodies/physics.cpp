@@ -81,14 +81,13 @@ void Physics::Step() {
 // Box2D's own guard against flying through walls looks at every contact of a crowd for each that touches a wall. Walls are cells here,
 // so a look at those on the way is enough: who would end in one, pushed by others or too fast, stays before it.
 static vec2 BeforeWalls(const Cells& cells, vec2 from, vec2 to) {
-  auto inWall = [&](vec2 p) { return cells.Solid(static_cast<int>(std::floor(p.x)), static_cast<int>(std::floor(p.y))); };
   constexpr float look = 0.3f;
   const int looks = static_cast<int>(glm::distance(from, to) / look) + 1;
-  if (inWall(from)) return to;
+  if (cells.Solid(from)) return to;
   vec2 free = from;
   for (int i = 1; i <= looks; ++i) {
     const vec2 next = glm::mix(from, to, static_cast<float>(i) / static_cast<float>(looks));
-    if (inWall(next)) return free;
+    if (cells.Solid(next)) return free;
     free = next;
   }
   return to;

@@ -224,7 +224,9 @@ void CommitStorage() {
   if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
 }
 void CloseStorage() {
-  auto settled = [] { settling.valid() ? settling.wait() : void(); };
+  auto settled = [] {
+    if (settling.valid()) settling.wait();
+  };
   settled();
   CommitStorage();
   settled();   // it may have begun anew

@@ -149,8 +149,12 @@ bool Window::Paint(float between) {
 
 void Window::PaintWhole(float between) {
   const bool waits = std::exchange(world->waits, true);
-  do painter->Forget(), Paint(between);
-  while ((world->Busy() || ScreensAreBusy()) && (SDL_Delay(2), true));
+  for (;;) {
+    painter->Forget();
+    Paint(between);
+    if (!world->Busy() && !ScreensAreBusy()) break;
+    SDL_Delay(2);
+  }
   painter->Forget();
   Paint(between);
   world->waits = waits;
