@@ -45,14 +45,14 @@ void NpcSupporterInfo::SetMonster(bool, bool) {
   nowTowerStatus = StageManager::GetTowerTypeWithItemLevel(level);
   int d = nowTowerStatus.difficult, step = static_cast<int>(nowTowerStatus.type) + d * StageTables::towerNum;
   constexpr int perDifficulty = StageTables::levelsPerDifficulty, towers = StageTables::towerNum;
-  double f = d == 0 ? level : (level - perDifficulty) * 0.2 + perDifficulty,
-         e = d == 0 ? step * 0.05 : ((step - towers) * 0.4 + towers) * 0.055;
+  double levels = d == 0 ? level : (level - perDifficulty) * 0.2 + perDifficulty,   // beyond the first difficulty each adds less
+      steps = d == 0 ? step * 0.05 : ((step - towers) * 0.4 + towers) * 0.055;
   static constexpr double healths[] = {1, 1.7, 3.23, 7.752, 25.5816, 89.5356, 134.3034, 201.4551, 302.18265, 453.273975};
   double by = difficultItem < 10 ? healths[std::max(difficultItem, 0)] : 1;
   double tower = ScalingTables::TowerValue(step);
   maxHP = BigInt(170 * level + 450).Scaled(tower * (level * 0.008 + 1) * (step * 0.03 + 1)).Scaled(by);
   amountPower = BigInt(2.5 * level + 8)
-                    .Scaled(tower * (f * 0.012 + 1) * (e + 1) * ScalingTables::LevelValue(level))
+                    .Scaled(tower * (levels * 0.012 + 1) * (steps + 1) * ScalingTables::LevelValue(level))
                     .Scaled(difficultItem == 2 ? 3.33 : by);
   curHP = maxHP;
   mAction->SetMonsterAction(true);

@@ -30,7 +30,7 @@ Routine SkillStarDropShot::StarDropShotRoutine() {
       lastAim = nullptr;
     }
     ++n;
-    int more = n % 10 == 0 ? 2 : n % 5 == 0 ? 1 : 0;
+    int more = n % 10 == 0 ? 2 : n % 5 == 0 ? 1 : 0;   // at once
     for (; more > 0 && n < starDropNum; --more, ++n) DropRandomStar();
     co_await Seconds(0.02f);
     if (n % 8 == 0) Shake(0);

@@ -275,6 +275,7 @@ void Panel::Arrange(const View& parentView) {
   shown = std::clamp(shown + screens.stepSeconds / (open ? 0.18f : -0.12f), 0.f, 1.f);
   Widget::Arrange(parentView);
   if (shown >= 1) return;
+  // It opens a little too large and settles, and closes evenly.
   float t = shown - 1, size = open ? 0.92f + 0.08f * (1 + 2.7f * t * t * t + 1.7f * t * t) : 0.96f + 0.04f * shown;
   ArrangeChildren(view.Into(extent * 0.5f * (1 - size), size, open ? std::min(1.f, shown * 2) : shown));
 }

@@ -10,13 +10,19 @@ static QuestManager& Quests() { return the<QuestManager>(); }
 static Text& TextIn(const Object& object, const char* path) { return *object.Find(path)->Get<Text>(); }
 
 void QuestUI::Follow(const QuestChanged& quest) {
-  int level = quest.level;
-  if (quest.how == QuestChanged::Taken) SetQuickQuestRewardImage(level);
-  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Counted) SetQuickQuestInfo(level);
-  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Complete) ChangeQuickQuestPanelColor(level);
-  if (quest.how == QuestChanged::Complete || quest.how == QuestChanged::Ended) SetNotify(level, quest.how == QuestChanged::Complete);
-  if (quest.how == QuestChanged::Ended) ResetQuickOrder(level);
-  if (quest.how == QuestChanged::Taken || quest.how == QuestChanged::Ended) ChangeQuickQuestView();
+  switch (quest.how) {
+    case QuestChanged::Taken:
+      SetQuickQuestRewardImage(quest.level);
+      SetQuickQuestInfo(quest.level);
+      ChangeQuickQuestPanelColor(quest.level);
+      return ChangeQuickQuestView();
+    case QuestChanged::Counted: return SetQuickQuestInfo(quest.level);
+    case QuestChanged::Complete: ChangeQuickQuestPanelColor(quest.level); return SetNotify(quest.level, true);
+    case QuestChanged::Ended:
+      SetNotify(quest.level, false);
+      ResetQuickOrder(quest.level);
+      return ChangeQuickQuestView();
+  }
 }
 void QuestUI::Wake() {
   Listen<QuestChanged>(*this, &QuestUI::Follow);
