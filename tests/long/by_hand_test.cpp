@@ -43,6 +43,7 @@ class ByHand {
     ivec2 size(1280, 720);   // DISPLAY_SIZE="2400 1080": a phone of another shape
     if (const char* shape = std::getenv("DISPLAY_SIZE")) std::istringstream(shape) >> size.x >> size.y;
     game.Draw(size);
+    game.Show(size);   // fingers need it on the screen
   }
 
  private:
