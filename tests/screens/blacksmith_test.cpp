@@ -5,6 +5,7 @@
 #include "hero/body/player_info.h"
 #include "hero/learnt/skill_manager.h"
 #include "platform/devices/storage.h"
+#include "platform/drawing/animator.h"
 #include "platform/widgets/widget.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/town/upgrade_item_ui.h"
@@ -129,4 +130,5 @@ TEST_F(Blacksmith, OnlyWhatRoseShines) {
   game.Run(0.04);
   EXPECT_EQ(level->text, "Lv.20");
   EXPECT_EQ(level->grown, 1) << "it is another item";
+  for (auto& animator : level->object().Parent()->AllInChildren<Animator>()) EXPECT_TRUE(animator->Plays("Rest"));
 }

@@ -225,9 +225,9 @@ Routine UpgradeItemUI::RejoiceRoutine(std::vector<std::string> before) {
   const ItemPtr risen = selected;
   constexpr int steps = 25;
   for (int left = steps; left >= 0; --left) {
+    if (selected != risen) left = 0, sides[0].object().Restart();   // he has chosen another one
     for (size_t n = 0; n < numbers.size(); ++n) {
-      const bool rose = selected == risen && numbers[n]->text != before[n];   // he may have chosen another one
-      const float flash = rose ? static_cast<float>(left) / steps : 0;
+      const float flash = numbers[n]->text != before[n] ? static_cast<float>(left) / steps : 0;
       numbers[n]->grown = 1 + 0.3f * flash;
       numbers[n]->color = glm::mix(kPlain, kRisen, flash);
     }
