@@ -65,7 +65,7 @@ hall(8, 24, 22,                                                   -- the reapers
   fires("hall/candles", 22, { 4.5, 11.6, 14.4, 21.5 }, warm), beside("hall/candles", { 2.5, 11.5 }, warm))
 
 hall(9, 30, 18,                                                   -- the dark dragon's: it lies on gold
-  lies("hall/gold-bed", 26.4, 5, 1.15, { 0.8, 0.78, 0.8, 1 }),
+  lies("hall/gold-bed", 26.4, 5, 1.06, { 0.8, 0.78, 0.8, 1 }),
   scattered("hall/coins", { { 19.5, 2 }, { 19, 8.5 }, { 23.5, 12 }, { 28, 13 }, { 16.5, 5.5 } }),
   scattered("hall/coins", { { 20, 14 }, { 17, 16.6 }, { 30, 8 }, { 26, 16 }, { 11, 17 } }),
   scattered("world/bones", { { 6, 4 }, { 12, 13 }, { 17, 6 } }),
