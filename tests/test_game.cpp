@@ -81,7 +81,9 @@ bool TestGame::Told(const std::string& text) {
   return std::ranges::any_of(toasts, [&](auto& toast) { return toast->text == text; });
 }
 void TestGame::Draw(ivec2 display) {
-  if (!window) window = std::make_unique<Window>(display, true);
+  if (window) return;
+  window = std::make_unique<Window>(display, true);
+  window->StepDone();
 }
 void TestGame::Show(ivec2 pixels) {
   Draw();
@@ -90,6 +92,5 @@ void TestGame::Show(ivec2 pixels) {
 }
 void TestGame::Picture(const std::string& pngFile) {
   Draw();
-  window->StepDone();
   window->Save(pngFile);
 }
