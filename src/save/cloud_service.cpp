@@ -190,15 +190,17 @@ void CloudService::Loaded() {
 }
 CloudService::Pending CloudService::Save(Json items) {
   if (!devices.is_object()) devices = Json::object();
+  const CloudFolder::Save sent{account, {{"PlayTime", devices.value(start, Json())}}, devices};   // may be there, and not answered yet
   devices[MarkOf(device, Own())] = devices[start] = items["PlayTime"];
   if (devices.size() > 1000) devices.erase(std::min_element(devices.begin(), devices.end()));
   Keep();
   return ForPlayer(
-      [account = account, items = std::move(items), devices = devices, before = seen.sum](const CloudFolder& folder, Reply& reply) {
+      [account = account, items = std::move(items), devices = devices, sent, before = seen.sum](const CloudFolder& folder, Reply& reply) {
         auto there = folder.Of(account["id"]);
+        const bool own = there && there->devices == sent.devices && there->Played() == sent.Played();
         reply.save = {account, there ? there->items : Json::object(), devices};
         reply.save.items.update(items);
-        if ((there ? there->sum : 0) != before || (reply.code = folder.Write(reply.save))) reply.failure = Storage;
+        if ((!own && (there ? there->sum : 0) != before) || (reply.code = folder.Write(reply.save))) reply.failure = Storage;
         reply.drive = folder.IsDrive();
       },
       [this](Reply& reply) {

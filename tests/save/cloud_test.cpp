@@ -467,4 +467,11 @@ TEST_F(Cloud, TheGameMayEndWhileItSaves) {
   Account().ForceSaveTry();
   Begin();   // the window was closed before the folder had answered
   EXPECT_EQ(Items()["PlayTime"], 400);
+
+  Play(500);
+  Account().ForceSaveTry();
+  for (the<CloudService>().Finish(); Items()["PlayTime"] != 500; the<CloudService>().Finish()) game.Run(0.02);
+  Play(510);
+  Begin();   // it was written, but the game had not heard of it
+  EXPECT_EQ(Items()["PlayTime"], 510);
 }
