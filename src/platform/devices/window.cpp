@@ -7,10 +7,12 @@
 #include <stdexcept>
 #include "platform/devices/input.h"
 #include "platform/devices/mixer.h"
+#include "platform/devices/storage.h"
 #include "platform/drawing/picture_time.h"
 #include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
 
+static constexpr const char* kInWindow = "InWindow";   // as he left it with F11
 static Window* current = nullptr;
 Window* Window::Current() { return current; }
 
@@ -67,7 +69,9 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   workers = std::make_unique<Workers>();
   MakePainters();
   current = this;
-  if (!offscreen) StartPads();
+  if (offscreen) return;
+  if (Preferences::GetBool(kInWindow)) SwitchFullScreen();
+  StartPads();
 }
 Window::~Window() {
   current = nullptr;
@@ -112,6 +116,7 @@ void Window::SwitchFullScreen() {
   SDL_SetWindowSize(w, display.w, display.h);
   SDL_SetWindowPosition(w, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
   if (!leaves) SDL_SetWindowFullscreen(w, SDL_WINDOW_FULLSCREEN_DESKTOP);
+  Preferences::SetBool(kInWindow, leaves);
 }
 vec2 Window::PicturePoint(vec2 p) const {
   ivec2 points;

@@ -11,7 +11,7 @@ void SpareFullDisk();   // call it before the window is made, and before there a
 class Window {
  public:
   // Throws std::runtime_error with words for the player if no picture can be drawn at all.
-  // It fills the display; F11 makes it a window and back.
+  // It fills the display; F11 makes it a window and back, also for the next start.
   explicit Window(ivec2 size, bool offscreen = false);
   ~Window();
   static Window* Current();   // none in a game without pictures
