@@ -70,7 +70,7 @@ end
 for n, row in ipairs(pets) do
   lower[#lower + 1] = card(row[1] .. "Pet", row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
     buy("{CashShop/ChristmasTreeFairyGetNeads|LittleRudolphGetNeads}", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
-    n == 10 and corner { "AutoSellBt", sample = "ShopUI/Auto", font = 27, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
+    n == 10 and corner { "AutoSellBt", sample = "{ShopUI/Auto}", font = 24, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
       click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
     n == 1 and question "SetPetInfoPopupPanel")
 end
