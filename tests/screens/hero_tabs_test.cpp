@@ -46,6 +46,17 @@ TEST_F(HeroTabs, ASecondTapRaisesASkillAndAResetGivesThePointsBack) {
   EXPECT_EQ(Reads(points), std::to_string(all));
 }
 
+TEST_F(HeroTabs, ADotSaysWhetherThisSetCanGrow) {
+  hero.GetExps(hero.maxExps);   // a point for each set
+  Open(MainCenterUI::Skills);
+  for (int tap = 0; tap < 2; ++tap) Touch("CharSkill/Set0/MoveSpeedUp");
+  for (const int set : {1, 0, 2, 0}) {
+    Touch("Presets/Preset" + std::to_string(set));
+    for (const char* dot : {"Canvas/OptionPanel/SkillPanel/Panel/CharSkillPoint/Notify", "Canvas2/OptionPanel/TabMenu/SkillTab/Notify"})
+      EXPECT_EQ(FindInScene(dot)->ActiveSelf(), set != 0) << dot;
+  }
+}
+
 TEST_F(HeroTabs, MasteryGoesOnAtAHigherLevel) {
   Preferences::SetInt("PlayerLevel", 160);
   hero.SetInfoWithCloud();

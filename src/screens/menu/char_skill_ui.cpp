@@ -138,6 +138,7 @@ void CharSkillUI::ClickResetBt() {
 }
 void CharSkillUI::ChangeCharSKillPreset(int n) {
   if (!the<CharSkillManager>().ChangePreset(n)) return the<SoundEffectManager>().UseErrorSound();
+  CheckNotice();
   CharSkillPanelOn(true);
   the<SoundEffectManager>().UseButtonSound();
 }
