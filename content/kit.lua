@@ -44,9 +44,8 @@ function icon(t)                           -- a square button with a picture: ic
   return image(t)
 end
 
-function dot(corner)                       -- "something new", on the upper right corner unless told
-  return image { "Notify", picture = "frame/dot", [corner or "topright"] = { corner == "topleft" and -9 or 9, 9, 39, 39 },
-    over = true, off = true }
+function dot()                             -- "something new", on the upper right corner
+  return image { "Notify", picture = "frame/dot", topright = { 9, 9, 39, 39 }, over = true, off = true }
 end
 
 -- Under a button: the key or pad button that does the same. Touch screens show none. KeyBoxSetter knows the numbers.
