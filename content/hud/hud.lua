@@ -38,7 +38,7 @@ local function buttonSet(set, spot)
   local function context(name, operation, ...)         -- shown on touch devices only, while there is something to do
     return image { name, size = { 144, 144 }, off = true, click = CONTROL .. operation, { ... }, keycap(slots[name]) }
   end
-  return box { set, off = set == "Mob", alpha = set == "Pc" and 0.65 or 1,             -- with keys they are only labels
+  return box { set, off = set == "Mob", alpha = set == "Pc" and 0.85 or 1,             -- with keys they are only labels
     round { "AttackBtReal", press = CONTROL .. "ClickAttackBt", release = CONTROL .. "AttackFuncEnd",
       picture("Icon", "attack"), picture("GetItemIcon", "pickup", true), picture("ConversationIcon", "talk", true),
       portal("PortalDown", "down"), portal("PortalUp", "up"), portal("QuickGoHome", "home"), portal("QuickGoDungeon", "sword"), lock() },
