@@ -93,10 +93,10 @@ local towers = {
     { "knight", dye = { steel = "e0b85a", red = "4aa3ff", blue = "5a4a9c" }, hat = "parts/feather-wings", weapon = "parts/spear" },
     { "wizard", dye = { robe = "4a5a8a" }, hat = "parts/helmet", weapon = "parts/storm-staff", flame = "" } },
   {                                                                    -- the last tower
-    { "imp", dye = { red = "7a4ab8", flesh = "4a4560" }, hat = "parts/violet-fire-hair", weapon = "parts/scythe",
+    { "imp", dye = { red = "c490f4", flesh = "7a68ac" }, hat = "parts/violet-fire-hair", weapon = "parts/scythe",
       back = "parts/bat-wings" },
-    { "eye", dye = { lid = "3f3458", ball = "c8b8e0", violet = "d8484f" }, hat = "parts/black-horns" },
-    { "golem", dye = { stone = "5a4a86", glow = "ff8ad8", green = "9a5bd0" }, hat = "parts/violet-ice-crown",
+    { "eye", dye = { lid = "7a62b0", ball = "d8c8f0", violet = "d8484f" }, hat = "parts/black-horns" },
+    { "golem", dye = { stone = "a894e0", glow = "ff8ad8", green = "9a5bd0" }, hat = "parts/violet-ice-crown",
       back = "parts/violet-crystals" },
     { "skeleton", dye = { bone = "d0c8e8", rags = "33294a", violet = "d8484f" }, hat = "", crown = "parts/crown",
       weapon = "parts/night-sword" } },
