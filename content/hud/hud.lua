@@ -80,7 +80,7 @@ end
 scene("Canvas/NormalPanel", {
   box { "Low", off = true, image { picture = "hud/low-left", left = { 0, 0, 150, 0 }, Animator { set = "throb" } },
     image { picture = "hud/low-right", right = { 0, 0, 150, 0 }, Animator { set = "throb" } } },
-  box { "UserInfo", topleft = { 0, 0, 570, 150 }, MakesWay {},
+  box { "UserInfo", topleft = { 0, 0, 570, 150 }, MakesWay { faint = 0.7 },       -- in a fight his health must still be read
     slider { "Slider_Orange", picture = "frame/bar", bar = "frame/bar-boss", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1 },
     slider { "Slider_Red", bar = "frame/bar-health", inset = 9, topleft = { 132, -24, 420, 48 }, value = 1,
       text { "Tx", sample = longest.health, edge = 4 },
