@@ -1,8 +1,7 @@
 -- Short effects that EffectManager keeps ready.
 local function effect(path, particles, seconds, clip, volume, order)
   template("Prefabs/" .. path, object { Particles { effect = particles, order = order }, AutoDisableWithTime { playTime = seconds },
-    clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06,
-      lowersMusic = clip == "BossDeath" } } })
+    clip and object { sounds { clip = clip, playAtEnable = true, volume = volume, vary = 0.06 } } })
 end
 effect("Skill/NormalHit", "hit", 0.5)
 effect("Skill/PlayerHit", "hero-hit", 0.5, nil, nil, 1)   -- between him and who struck him: over both
@@ -11,7 +10,7 @@ effect("DashEffect", "dash-dust", 0.6)
 effect("CharSkill/LevelUpHitEffect", "hit", 0.5)
 effect("DeathMonsterEffect", "death", 1, "MonsterDeath", 0.35)
 effect("DeathBigMonsterEffect", "death-big", 1.2, "MonsterDeath", 0.7)
-effect("DeathBigBigMonsterEffect", "death-big", 2.3, "BossDeath", 0.9)
+effect("DeathBigBigMonsterEffect", "death-big", 2.3)
 effect("SummonMonsterEffect", "summon", 1)
 effect("MonsterHpHeal", "heal-health", 1)
 effect("MonsterMpHeal", "heal-mana", 1)

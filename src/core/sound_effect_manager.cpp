@@ -57,6 +57,7 @@ void SoundEffectManager::UseMonsterHitSound() {
   monsterHitCnt = 1 - monsterHitCnt;
   Play(hits, "MonsterHit" + std::to_string(monsterHitCnt), 0.45f);
 }
+void SoundEffectManager::UseBossDeathSound() { PlayReward("BossDeath", 0.9f); }
 void SoundEffectManager::UseMonsterDashSound() { Play("MonsterDashSound", 0.4f); }
 void SoundEffectManager::UseMonsterPowerDashSound() { Play("MonsterPowerDashSound", 0.23f); }
 void SoundEffectManager::UseMonsterMagicMissileSound() { Play("MonsterMagicMissile", 0.1f); }

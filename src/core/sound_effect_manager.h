@@ -21,6 +21,7 @@ class SoundEffectManager : public Component {
 
   // ---- monsters; val is the volume factor
   void UseMonsterHitSound();
+  void UseBossDeathSound();
   void UseMonsterDashSound();
   void UseMonsterPowerDashSound();
   void UseMonsterMagicMissileSound();

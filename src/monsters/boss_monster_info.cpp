@@ -1,6 +1,7 @@
 #include "monsters/boss_monster_info.h"
 #include "core/environment_set.h"
 #include "core/message_popup_ui.h"
+#include "core/sound_effect_manager.h"
 #include "core/stage_manager.h"
 #include "hero/effect_manager.h"
 #include "hero/owned.h"
@@ -65,6 +66,7 @@ Routine BossMonsterInfo::DeathRoutine() {
   co_await Seconds(1);
   LieDown(true);
   ShowDeath();
+  the<SoundEffectManager>().UseBossDeathSound();
   CountDeath();
   co_await Seconds(1);
   EndDeath();
