@@ -28,9 +28,12 @@ Routine MiddleBossMonsterAction::AttackToPlayer() {
   attackOn = true;
   ani->Replay("LongDelayAttackAni");
   SetSuperArmor(true);
+  auto hero = [] { return the<PlayerInfo>().object().Find("Pivot")->Position(); };
+  auto warn = [&](vec2 way, float seconds) { Warn(*mAttack, seconds * aniSpeedFixValue, way * (kDashes * mulMoveSpeed)); };
+  warn(Unit(hero() - pivotTf->Position()), 0.56f);   // it still aims: who walks now comes out of its way
   co_await Seconds(0.1f * aniSpeedFixValue);
-  vec2 way = AimAndFace(the<PlayerInfo>().object().Find("Pivot")->Position());
-  Warn(*mAttack, 0.46f * aniSpeedFixValue, way * (kDashes * mulMoveSpeed));
+  const vec2 way = AimAndFace(hero());
+  warn(way, 0.46f);
   for (int i = 0; i < 10; ++i) {
     AddForce(way * ((17 - i) * -3.7f * mulMoveSpeed));
     co_await Seconds(0.03f * aniSpeedFixValue);

@@ -1,6 +1,7 @@
 // When, how far and how often the skills of the middle bosses hurt, and that nobody is safe from them by standing and shooting.
 #include "bosses/skilled_monster_action.h"
 #include "fight.h"
+#include "platform/drawing/danger.h"
 
 struct MiddleBosses : Fight {
   SkilledMonsterAction& Meet(const std::string& name, vec2 at) { return Fight::Meet<SkilledMonsterAction>(name, at, 10); }
@@ -49,6 +50,21 @@ TEST_F(MiddleBosses, TheirSkillsHurtInTimeAndInReach) {
     EXPECT_EQ(blows.hits, c.times);
     boss.object().Destroy();
     game.Run(2);
+  }
+}
+
+TEST_F(MiddleBosses, WhoWalksAtOnceComesOutOfTheirCharge) {
+  Alone();
+  for (Key way : {Key::UpArrow, Key::DownArrow}) {
+    hero.object().SetPosition(place);
+    auto& boss = Meet("TowerBoss0000", place + vec2(3, 0));
+    auto lane = boss.Find("AttackBox")->Get<Danger>();
+    ASSERT_TRUE(game.RunUntil([&] { return lane->IsShown(); }, 5));
+    game.Run(0.25);   // until he has seen it
+    PressKey(way, true);
+    for (int step = 0; step < 40; ++step) EXPECT_FALSE(HitInThisStep());
+    PressKey(way, false);
+    boss.object().Destroy();
   }
 }
 

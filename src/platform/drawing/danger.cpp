@@ -42,13 +42,13 @@ vec2 Danger::UpToTheWall() const {
 
 void Danger::Announce(float in, vec2 along) {
   constexpr float same = 0.05f;
+  flies = along;
+  way = UpToTheWall();
+  turns.clear();
   if (IsShown() && !struck && std::abs(seconds - age - in) < same) return;   // foretold: it goes on filling
   seconds = std::min(in, kSeen);
   age = seconds - in;
   struck = false;
-  turns.clear();
-  flies = along;
-  way = UpToTheWall();
   place.Begin();
   Hide();
   Show(this);
