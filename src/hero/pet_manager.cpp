@@ -33,12 +33,14 @@ std::string SlotKey(int slot) { return "NowSetPetNum" + std::to_string(slot); }
 void PetManager::Wake() {
   Listen<StageChanged>(*this, &PetManager::ChangeStageEffect);
   CheckAndSetHavePet();
-  if (Preferences::Has("NowSetPetNum")) {   // from the time of a single slot
-    Preferences::SetInt(SlotKey(0), Preferences::GetInt("NowSetPetNum"));
-    Preferences::Delete("NowSetPetNum");
-  }
+  MoveSingleSlot();
   latestSetPetNum = Preferences::GetInt("LatestSetPetNum", -1);
   latestSetPetSlotNum = std::clamp(Preferences::GetInt("LatestSetPetSlotNum", 3), 0, maxSetNum - 1);
+}
+void PetManager::MoveSingleSlot() {   // from the time when there was only one
+  if (!Preferences::Has("NowSetPetNum")) return;
+  Preferences::SetInt(SlotKey(0), Preferences::GetInt("NowSetPetNum"));
+  Preferences::Delete("NowSetPetNum");
 }
 void PetManager::Start() { SetStoredPets(); }
 void PetManager::CheckAndSetHavePet() {
@@ -53,6 +55,7 @@ void PetManager::SetStoredPets() {
   }
 }
 void PetManager::SetInfoWithCloud() {
+  MoveSingleSlot();
   std::array<int, maxSetNum> stored;
   for (int slot = 0; slot < maxSetNum; ++slot) stored[slot] = Preferences::GetInt(SlotKey(slot), -1);
   for (int slot = 0; slot < maxSetNum; ++slot) RemoveFrom(slot);

@@ -41,6 +41,7 @@ class PetManager : public Component {
   void Wake() override;
   void Start() override;
   float Bonus(PetType type, float amount) const { return IsNowSameNowSetPetNum(type) ? amount : 0; }
+  static void MoveSingleSlot();
   void SetStoredPets();
   void SetSlot(int slot, int n);
   void RemoveFrom(int slot);

@@ -133,6 +133,7 @@ std::string PlayCloudDataManager::ProcessCloudData(const std::string& text) {
   the<StorageManager>().LoadStorageWithCloud(parts[Warehouse], 0);
   the<InventoryUI>().SetInfoWithCloud();
   the<CloudUI>().SetCloudPanelOn(false);
+  the<MainCenterUI>().ShowBalances();   // the closing menu leaves its own on the screen
   the<MainCenterUI>().SetOptionPanelOn(false);
   return "";
 }

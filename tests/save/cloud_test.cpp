@@ -19,6 +19,7 @@
 #include "hero/body/player_info.h"
 #include "hero/effect_manager.h"
 #include "hero/loot/item_radar.h"
+#include "hero/pet_manager.h"
 #include "hero/quest_manager.h"
 #include "platform/devices/input.h"
 #include "platform/devices/storage.h"
@@ -26,6 +27,7 @@
 #include "save/cloud_game.h"
 #include "save/cloud_ui.h"
 #include "screens/bag/inventory_ui.h"
+#include "screens/hud/main_center_ui.h"
 #include "screens/menu/setting_ui.h"
 
 // ---- the title
@@ -415,11 +417,14 @@ TEST_F(Cloud, AnOlderSaveIsTakenBack) {
     EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 5) << refused;
     EXPECT_EQ(Preferences::GetText("HaveGoldsStr"), "5") << refused;
   }
-  keep(R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Armor0002":[4,5],)"
+  keep(R"({"PlayTime":600,"HaveGoldsLong":7000000000,"PlayerLevel":12,"Armor0002":[4,5],"HaveLittleDevil":1,"NowSetPetNum":1,)"
        R"("OtherWorldItem00":[0,1,2,3,4,5,6,7,8,9,10],"OtherWorldItem10":[77]})");
   the<InventoryManager>().DeleteAllDatas();
+  the<MainCenterUI>().SetOptionPanelOn(true);
   load();
   EXPECT_EQ(the<PlayerInfo>().GetHaveGolds(), 7000000000);
+  EXPECT_EQ(FindInScene("Canvas/NormalPanel/TopBar/Status_All/StatusGold/Text")->Get<Text>()->text, "7.000 B");
+  EXPECT_TRUE(the<PetManager>().IsNowSameNowSetPetNum(PetType::LittleDevil));
   EXPECT_EQ(the<PlayerInfo>().GetLevel(), 12);
   EXPECT_EQ(the<InventoryManager>().GetItemAmountNum(ItemCode::RedKey), 7);
   EXPECT_EQ(Preferences::GetInt("Armor0002"), 4);
