@@ -70,8 +70,10 @@ TEST_F(UsingItems, EmblemsAndTokensOpenThings) {
   Give(ItemCode::OtherWorldItem00 + 37, 1);
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::SwordEmblem));
   EXPECT_EQ(the<EquipmentManager>().weaponNum, 2);
+  Give(ItemCode::Bow0000, 1);
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::BowEmblem));
   EXPECT_EQ(the<EquipmentManager>().weaponNum, 3);
+  EXPECT_TRUE(FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Left_Panel/WeaponTabs/SelectWeapon2/Notify")->ActiveSelf());
   EXPECT_TRUE(Bag().UseInventoryItem(ItemCode::OtherWorldItem00 + 37));
   EXPECT_EQ(the<StageManager>().GetTargetOtherWorldType(), OtherWorldType::OtherWorld3);
   EXPECT_EQ(the<StageManager>().GetTargetOtherWorldDifficult(), 7);

@@ -31,7 +31,10 @@ static constexpr glm::vec4 kChosen(1), kOther(0.6132076f, 0.6132076f, 0.6132076f
 
 void InventoryUI::Wake() {
   Listen<ButtonsChanged>(*this, &InventoryUI::KeyboardSet);
-  Listen<WeaponSlotOpened>(*this, &InventoryUI::SetWeaponIconNumber);
+  Listen<WeaponSlotOpened>(*this, [](InventoryUI& screen) {
+    screen.SetWeaponIconNumber();
+    screen.ChangeEquipItemUI(Slot::Weapon2);   // and whether a bow could fill it
+  });
 }
 
 // ---- opening and closing
