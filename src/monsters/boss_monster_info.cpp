@@ -39,7 +39,10 @@ void BossMonsterInfo::SetBodyOn(bool on) {
   if (auto light = Find("body/Img")->Get<Light2D>()) light->on = on;
 }
 void BossMonsterInfo::LieDown(bool lies) {
-  for (auto& sprite : sprs) sprite->order = lies ? -3 : 0;   // under portals and loot
+  for (auto& sprite : sprs) {
+    sprite->order = lies ? -3 : 0;                               // under portals and loot
+    sprite->color = glm::vec4(glm::vec3(lies ? 0.55f : 1), 1);   // plainly dead: its eyes stay open
+  }
 }
 
 void BossMonsterInfo::TakenDamage(BigInt dam, vec2 direc, bool skill, bool, Ref<Object>) {
