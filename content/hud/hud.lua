@@ -102,8 +102,9 @@ scene("Canvas/NormalPanel", {
       MakesWay {},
       reason("IconInven", "bag"), reason("IconSkill", "book"), reason("IconArtifact", "crown"), dot(), keycap(caps.menu) } },
   box { "BossHealth", off = true, top = { 0, -48, 744, 84 }, MakesWay {}, image { picture = "frame/boss" },
-    slider { "Slider_Orange", bar = "frame/bar-boss", center = { 0, 0, -102, 30 } },
-    slider { "Slider_Red", bar = "frame/bar-health", center = { 0, 0, -102, 30 } },
+    -- beside the skull, which would hide the last tenth of his health
+    slider { "Slider_Orange", bar = "frame/bar-boss", center = { 33, 0, -168, 30 } },
+    slider { "Slider_Red", bar = "frame/bar-health", center = { 33, 0, -168, 30 } },
     image { picture = "icon/skull", left = { 33, 0, 90, 90 } },
     box { "Boss_Text", top = { 0, 42, 600, 54 }, over = true, text { "Text_Boss", sample = "{boss}", font = 39, edge = 5 } } },
   box { "MapTitle", topright = { -18, -252, 258, 78 }, MakesWay {},     -- as wide as the map: beside it stands what he found
