@@ -45,7 +45,7 @@ void QuestUI::ChangeQuickQuestViewCnt() {
   the<SoundEffectManager>().UseButtonSound();
 }
 
-void QuestUI::SetNotify(int level, bool on) { rows[level].Find("Notify")->SetActive(on); }
+void QuestUI::SetNotify(int level, bool on) { rows[level].Find("Text/Notify")->SetActive(on); }
 
 void QuestUI::SetQuickQuestRewardImage(int level) {
   if (Quest* quest = QuestOf(level)) rows[level].Find("Image")->Get<Image>()->picture = quest->rewardItemInfo->GetItemPath();
