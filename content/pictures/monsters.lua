@@ -63,7 +63,7 @@ local towers = {
     { "bat", dye = { violet = "c85a4a" }, hat = "parts/horns" } },
   {                                                                    -- the swamp
     { "slime", dye = { jelly = "8cc04f" }, hat = "parts/flower" },
-    { "crab", dye = { shell = "5a9a78" }, hat = "parts/leaves" },
+    { "crab", dye = { shell = "d8924a" }, hat = "parts/leaves" },
     { "mummy", dye = { wraps = "a9b878" }, hat = "parts/antlers", weapon = "parts/lantern" },
     { "plant", dye = { red = "9a5bd0", green = "4f9a7a" } } },
   {                                                                    -- the jungle
@@ -73,7 +73,7 @@ local towers = {
     { "yeti", dye = { fur = "8a5f42", skin = "d99a6a" }, weapon = "parts/club" } },
   {                                                                    -- the sunken harbour
     { "skeleton", dye = { bone = "b8dcd8", rags = "2f5c92", violet = "d8484f" }, hat = "parts/pirate-hat", weapon = "parts/cutlass" },
-    { "crab", dye = { shell = "4f7fd0" }, hat = "parts/pirate-hat" },
+    { "crab", dye = { shell = "e8845a" }, hat = "parts/pirate-hat" },
     { "ghost", dye = { mist = "9fe0d0" }, weapon = "parts/lantern", hat = "parts/fin" },
     { "golem", dye = { stone = "4f8aa0", glow = "ffe26a", green = "d8689c" }, back = "parts/crystals" } },
   {                                                                    -- the haunted theatre
@@ -82,7 +82,7 @@ local towers = {
     { "knight", dye = { steel = "5a5570", red = "9a5bd0", blue = "7a2430" }, hat = "parts/black-horns", weapon = "parts/night-sword" },
     { "wizard", dye = { robe = "a32f3b", violet = "ffb13c" }, hat = "parts/witch-hat", weapon = "parts/scythe", flame = "" } },
   {                                                                    -- the crater
-    { "hound", dye = { hide = "a8443a", eyes = "ffe26a" }, hat = "parts/fire-hair" },
+    { "hound", dye = { hide = "d05a44", eyes = "ffe26a" }, hat = "parts/fire-hair" },
     { "imp", dye = { red = "e88a2c", blade = "5a5570" }, weapon = "parts/torch-club", hat = "parts/spikes" },
     { "skeleton", dye = { bone = "8a6a66", rags = "7a2430", violet = "ff9a3c" }, hat = "", crown = "parts/fire-hair",
       weapon = "parts/fire-sword" },
