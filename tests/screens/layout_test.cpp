@@ -29,11 +29,8 @@ static Samples ShownOnHud(std::vector<const char*> parts) {   // beside what eve
     ShowAll(shown);
     samples.Show(shown);
   }
-  // No more than four pets help at once, and the last line of a quest is short: what says that it is complete stands there.
-  for (const char* part :
-       {"DurationPanel/PetFireDamageUp", "DurationPanel/PetWaterDamageUp", "DurationPanel/PetLightningDamageUp", "DurationPanel/PetShield",
-        "QuickQuestPanel/Info0/Notify", "QuickQuestPanel/Info1/Notify", "QuickQuestPanel/Info2/Notify"})
-    FindInScene(std::string("Canvas/NormalPanel/") + part)->SetActive(false);
+  for (const char* fifth : {"PetFireDamageUp", "PetWaterDamageUp", "PetLightningDamageUp", "PetShield"})   // no more than four pets help
+    FindInScene(std::string("Canvas/NormalPanel/DurationPanel/") + fifth)->SetActive(false);
   return samples;
 }
 
