@@ -138,6 +138,7 @@ class ItemInfo {
   double SaleShare() const { return GetItemLevel() * -0.00005 + 0.10005; }   // of its price: what it sells for
   int64_t GetCostGold(int n) const { return costGold * Pieces(n); }          // n < 1: the whole stack
   int64_t GetCostVyre(int n) const { return int64_t{costVyre} * Pieces(n); }
+  int64_t GetSettingCostGold() const;   // what it is worth; the first bow is given away for less
   void ForceSetCost();
 
   // ---- saves
@@ -175,6 +176,5 @@ class ItemInfo {
   bool Mend();
   int64_t Pieces(int n) const;
   int GetSettingCostType() const;
-  int64_t GetSettingCostGold() const;
   int GetSettingCostVyre() const;
 };

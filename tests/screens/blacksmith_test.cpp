@@ -40,6 +40,14 @@ TEST_F(Blacksmith, GoesAFewLevelsBeyondTheBestFloor) {
   }
 }
 
+TEST_F(Blacksmith, MakesANewcomersBowStronger) {
+  hero.GetGolds(10000);
+  smith.SetUpgradeItemPanel(true);
+  smith.TouchIcon(0);
+  EXPECT_NE(Bar(0), "-");
+  EXPECT_TRUE(smith.TryUpgradeOnce());
+}
+
 TEST_F(Blacksmith, TakesStonesForHighLevelsAndKeepsTheChosenItem) {
   Put(1, ItemCode::ReinforceStone, 3);
   ItemPtr first = Put(200, ItemCode::Ring0000), chosen = Put(200, ItemCode::Ring0000);

@@ -32,7 +32,7 @@ bool UpgradeCosts::TakesStones(const ItemInfo& item) { return item.GetItemLevel(
 UpgradeCosts::UpgradeCost UpgradeCosts::Price(const ItemInfo& item, int plainItemPercent) {
   int lv = item.GetItemLevel(), vyrePrice = static_cast<int>(item.GetCostVyre(0));
   bool stones = TakesStones(item);
-  UpgradeCost cost{GetGoldMultiplier(lv, item.GetCostGold(0)),
+  UpgradeCost cost{GetGoldMultiplier(lv, item.GetSettingCostGold()),
                    vyrePrice > 0 ? GetVyreMultiplier(lv, vyrePrice)
                    : stones      ? 1000
                                  : 0,
