@@ -3,9 +3,9 @@ local UI = "ArtifactUI."
 local abilities = ("HP MP ATK DEF AttackSpeed MoveSpeed"):gsub("%a+", "{Informations/%0} +35%%"):gsub(" {", "\n{")
 
 local function watch(key, operation)
-  return box { "Notify", bottom = { 0, 33, -72, 72 }, click = UI .. operation,
+  return box { "Notify", bottom = { 0, 21, -72, 96 }, click = UI .. operation,
     image { "Tick", picture = "frame/tick-on", left = { 0, 0, 72, 72 } },
-    text { key = "Artifacts/" .. key, left = { 90, 0, -90, 78 }, font = 30, color = soft, wrap = true } }
+    text { key = "Artifacts/" .. key, left = { 90, 0, -102, 84 }, font = 30, color = soft, wrap = true } }
 end
 scene("Canvas/OptionPanel", box { "ArtifactPanel", center = { 0, 0, 1884, 1044 }, off = true,
   image { "ListPopup", picture = "frame/well", topleft = { 48, -168, 1128, 828 },
