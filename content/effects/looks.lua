@@ -5,7 +5,7 @@ looks {
   HitMat = { tint = { 1.6, 1.6, 1.6, 1 }, flash = 0.12, large = 0.2 }, PlayerHitMat = { tint = { 1.9, 1.1, 1.1, 1 }, flash = 0.08 },
   Outline = { tint = { 1, 0.97, 0.8, 1 }, flash = 1, self = 1 },           -- around the hero while somebody hides him
   FrozenMat = { tint = { 0.6, 0.95, 1.3, 1 }, flash = 0.25, self = 0.6, feet = "effect/ice-feet" },
-  EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 },
+  EliteMat = { tint = { 1.25, 0.95, 0.7, 1 }, self = 0.6 }, EliteRim = { tint = { 1, 0.8, 0.25, 1 }, flash = 1, self = 1 },
   -- what shines around somebody whom nothing moves, and around the hero while nothing hurts him
   SuperArmorMat = { tint = { 1, 0.3, 0.22, 1 }, flash = 1, self = 1 }, HyperArmorMat = { tint = { 1, 0.86, 0.35, 1 }, flash = 1, self = 1 },
   -- seals on the halls' floors: their colors are dark, and none may outshine who waits there

@@ -19,7 +19,11 @@ void MonsterInfo::Wake() {
   SetHealthBarInfo();
 }
 void MonsterInfo::SetMaterial(const char* material) {
-  for (auto& sprite : sprs) sprite->material = *material ? material : eliteMonster && !IsBoss() ? "EliteMat" : "";
+  const bool elite = eliteMonster && !IsBoss();
+  for (auto& sprite : sprs) {
+    sprite->material = *material ? material : elite ? "EliteMat" : "";
+    if (!IsBoss()) sprite->rim = elite && isAlive ? "EliteRim" : "";   // found at a glance in a crowd
+  }
 }
 
 // Switched off in the middle of its death, it is dead at once.
