@@ -34,9 +34,9 @@ worlds = {
   { name = "Soul World", gear = "Soulbound", lord = "Lord of Souls", material = { "8a5ac0", "54308a", "d0a8ff" }, glow = "b46bff",
     monsters = {
       { "ghost", dye = { mist = "c8a0f0", glow = "ff8ad8" } },
-      { "spider", dye = { violet = "8a3a6a" }, hat = "parts/spikes" },
+      { "spider", dye = { violet = "d05a98" }, hat = "parts/spikes" },
       { "mummy", dye = { wraps = "b8a0d0" }, hat = "parts/violet-ice-crown", weapon = "parts/staff" },
-      { "golem", dye = { stone = "7a5a9a", glow = "ff8ad8" }, hat = "parts/horns" } },
+      { "golem", dye = { stone = "aa8cd4", glow = "ff8ad8" }, hat = "parts/horns" } },
     look = { "eye", size = 2.8, dye = { lid = "2a2440", ball = "b8a8d8", violet = "b8322c" }, hat = "parts/violet-ice-crown" },
     fights = { UnknownBeingMonsterAction, "EnemyPurpleShake", 2, set = "unknown-being", family = "bat" } },
 
@@ -45,7 +45,7 @@ worlds = {
       { "imp", dye = { red = "e2753a" }, hat = "parts/fire-hair", weapon = "parts/spear" },
       { "crab", dye = { shell = "e0b83c" }, hat = "parts/black-horns" },
       { "knight", dye = { steel = "9fd0e8", blue = "3f78b8", red = "e8f4fa" }, weapon = "parts/ice-blade" },
-      { "wizard", dye = { robe = "6a4a9c", violet = "d8484f" }, hat = "parts/crown", weapon = "parts/scythe", flame = "" } },
+      { "wizard", dye = { robe = "9a78d0", violet = "d8484f" }, hat = "parts/crown", weapon = "parts/scythe", flame = "" } },
     look = { "boss-armour", dye = { steel = "4a4560", gold = "8a2f4a", red = "9a5bd0" }, hat = "parts/black-horns",
       weapon = "parts/night-sword" },
     fights = { DarkKnightMonsterAction, "EnemyFireSword", 6, set = "dark-knight" } },
