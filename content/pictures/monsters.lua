@@ -78,8 +78,8 @@ local towers = {
     { "golem", dye = { stone = "4f8aa0", glow = "ffe26a", green = "d8689c" }, back = "parts/crystals" } },
   {                                                                    -- the haunted theatre
     { "ghost", dye = { mist = "d8b8e8", glow = "ff9ad0" }, hat = "parts/bow-tie" },
-    { "spider", dye = { violet = "4a4560", gold = "d8484f" }, hat = "parts/witch-hat" },
-    { "knight", dye = { steel = "5a5570", red = "9a5bd0", blue = "7a2430" }, hat = "parts/black-horns", weapon = "parts/night-sword" },
+    { "spider", dye = { violet = "8a78b4", gold = "d8484f" }, hat = "parts/witch-hat" },
+    { "knight", dye = { steel = "8a80b4", red = "9a5bd0", blue = "7a2430" }, hat = "parts/black-horns", weapon = "parts/night-sword" },
     { "wizard", dye = { robe = "a32f3b", violet = "ffb13c" }, hat = "parts/witch-hat", weapon = "parts/scythe", flame = "" } },
   {                                                                    -- the crater
     { "hound", dye = { hide = "d05a44", eyes = "ffe26a" }, hat = "parts/fire-hair" },
