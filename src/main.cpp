@@ -50,6 +50,7 @@ static void Play(Game& game, Window& window, Look& look) {
       SDL_Delay(50);
       continue;
     }
+    RenewSoundDevice();
     for (; waiting >= kStepSeconds && !window.quit; waiting -= kStepSeconds) {
       look.Act();
       game.Step();

@@ -135,6 +135,17 @@ TEST(Sound, TheMusicStopsAndGoesOnSoftly) {
   }
 }
 
+TEST(Sound, TheMusicGoesOnWithTheNextDevice) {
+  TestGame game;
+  game.Record();
+  EnvironmentSet::fxLv = 0;
+  game.Run(4);
+  const int loud = Loudest(Heard(game, 4));
+  CloseSoundDevice();
+  OpenSoundRecorder();
+  EXPECT_GT(Loudest(Heard(game, 4)), loud / 2);
+}
+
 static SoundEffectManager& WithoutMusic(TestGame& game) {   // recorded, once all is quiet
   game.Record();
   EnvironmentSet::bgmLv = 0;

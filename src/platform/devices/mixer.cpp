@@ -3,6 +3,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <chrono>
 #include <filesystem>
 #include <future>
 #include <sndfile.h>
@@ -21,6 +22,7 @@ static std::map<std::string, Sound> sounds;
 static std::future<std::map<std::string, Samples>> decoding;   // all effects, while the game starts
 static std::map<std::string, Samples> decoded;
 static std::vector<ALuint> released;   // faded, but perhaps not at their end yet
+static int devices = 0;                // opened until now
 
 static bool Heard() { return alcGetCurrentContext(); }
 static ALenum Format(int channels) { return channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
@@ -82,6 +84,7 @@ static void Open(ALCdevice* device, const ALCint* format) {
     if (device) alcCloseDevice(device);
     return LogNote("No sound device was found: the game is silent.");
   }
+  ++devices;
   alListenerf(AL_GAIN, 1.6f);   // both levels begin at half; the output's limiter catches what is too loud at full
   decoding = std::async(std::launch::async, DecodeEffects, sounds);
 }
@@ -106,6 +109,16 @@ void CloseSoundDevice() {
   alcCloseDevice(device);
   released.clear();
   for (auto& [name, sound] : sounds) sound.buffer = 0;
+}
+void RenewSoundDevice() {
+  constexpr auto often = std::chrono::seconds(2);
+  static std::chrono::steady_clock::time_point tried;
+  ALCint there = Heard() || !devices;   // without one at the start the game stays silent
+  if (Heard()) alcGetIntegerv(alcGetContextsDevice(alcGetCurrentContext()), ALC_CONNECTED, 1, &there);
+  if (there || std::chrono::steady_clock::now() - tried < often) return;
+  tried = std::chrono::steady_clock::now();
+  CloseSoundDevice();
+  if (ALCdevice* next = alcOpenDevice(nullptr)) Open(next, nullptr);
 }
 void HoldSound(bool on) {
   if (!Heard()) return;
@@ -183,10 +196,12 @@ Voice::~Voice() { Cut(); }
 void Voice::Swap(Voice& other) {
   std::swap(stream, other.stream);
   std::swap(source, other.source);
+  std::swap(device, other.device);
 }
 
 void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool streamed, float volume, float pitch) {
   Cut();
+  device = devices;
   auto found = sounds.find(clip);
   if (!Heard() || found == sounds.end()) return;
   source = TakeSource();
@@ -202,8 +217,9 @@ void Voice::Start(const std::string& clip, float fromSecond, bool loop, bool str
   alSourcePlay(source);
 }
 
+bool Voice::Lost() const { return device != devices; }
 void Voice::Feed() {
-  if (!stream || !Heard()) return;
+  if (!stream || !Heard() || Lost()) return;
   for (int done = Get(source, AL_BUFFERS_PROCESSED); done > 0; --done) {
     ALuint buffer;
     alSourceUnqueueBuffers(source, 1, &buffer);
@@ -213,14 +229,14 @@ void Voice::Feed() {
 }
 
 void Voice::Set(float volume, float pitch) {
-  if (!source || !Heard()) return;
+  if (!source || !Heard() || Lost()) return;
   alSourcef(source, AL_GAIN, volume);
   alSourcef(source, AL_PITCH, pitch);
 }
 
 // The mixer turns a changed volume down evenly during its next piece of output; a source that is stopped would click.
 void Voice::Cut() {
-  if (source && Heard()) {
+  if (source && Heard() && !Lost()) {
     alSourcef(source, AL_GAIN, 0);
     alSourcei(source, AL_LOOPING, false);
     released.push_back(source);

@@ -81,6 +81,7 @@ void SoundSource::Frame() {
     if (loop) seconds = std::fmod(seconds, length);
     else playing = begun = false;   // the voice ends by itself
   }
+  if (begun && loop && voice.Lost()) SetSeconds(seconds);
   voice.Set(Heard(), pitch * shade);
   voice.Feed();
 }
