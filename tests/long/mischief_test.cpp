@@ -4,6 +4,7 @@
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
+#include "hero/loot/ball_item.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "platform/widgets/screens.h"
@@ -160,6 +161,8 @@ TEST_F(Mischief, BreaksNothing) {
     }
     return sum;
   };
+  for (auto& ball : FindInScene("Player")->Parent()->AllInChildren<BallItem>())
+    ball->object().SetActive(false);   // what still flies is his
   std::string before = all();
   game.Restart();
   game.Run(0.02);
