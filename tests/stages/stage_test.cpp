@@ -97,6 +97,11 @@ TEST(Stages, TheCoverStaysUntilTheLastChangeIsDone) {
   EXPECT_TRUE(covered());
   game.Run(0.2);
   EXPECT_FALSE(covered());
+
+  SetTimeScale(1);
+  the<StageManager>().ChangeStage(Tower{Tower0, 1, 0});
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(covered()) << "who opens the menu sees all of it";
 }
 
 // The entrance's portal opens a second after the floor is built. The floor may have gone by then.

@@ -37,6 +37,7 @@ void MainCenterUI::SetOptionPanelOn(bool on) {
   menu->SetActive(on);
   tabs->SetActive(on);
   if (on) {
+    FindInScene("Canvas2/ChangeStagePanel")->SetActive(false);   // the tabs lie over it, the menu below
     SetNotifySkillTab(true);
     SetNotifyInvenTab(true);
     SetNotifyArtifactTab(true);
