@@ -151,6 +151,14 @@ TEST_F(Controls, WhatIsPressedAgainAtOnceIsStillHeld) {   // both within a step
   EXPECT_TRUE(game.RunUntil([&] { return hero.attackIng; }, 0.3));
 }
 
+TEST_F(Controls, TwoPressesWithinASlowPictureAreTwo) {
+  for (bool down : {true, false, true, false}) PressKey(Key::Escape, down);
+  game.Run(0.02);
+  EXPECT_TRUE(menu.panelOn);
+  game.Run(0.1);
+  EXPECT_FALSE(menu.panelOn);
+}
+
 TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   auto& hud = the<CharControlUI>();
   auto cap = [&] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };

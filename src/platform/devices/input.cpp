@@ -9,10 +9,11 @@
 #include "platform/widgets/screens.h"
 
 template <size_t N> struct Buttons {
-  std::bitset<N> held, down, up, taken;   // taken: until it is let go
+  std::bitset<N> held, down, up, taken, again;   // taken: until it is let go; again: pressed once more within one slow picture
   void Press(size_t i, bool on) {
     if (held[i] == on) return;
     held[i] = on;
+    if (on && down[i]) again[i] = true;
     (on ? down : up)[i] = true;
   }
 };
@@ -52,8 +53,8 @@ template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {
   const auto taken = now.taken & coming.held & ~coming.down;
   now = coming;   // a press and its release within one step are both seen
   now.taken = taken;
-  coming.down.reset();
-  coming.up.reset();
+  coming.down = std::exchange(coming.again, {});   // each press has a step of its own
+  coming.up = coming.down & ~coming.held;
 }
 void InputStep() {
   Advance(keys, keysComing);
