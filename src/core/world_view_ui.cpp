@@ -12,6 +12,17 @@ void WorldVIewUI::Show(Label& label, vec2 place, const std::string& name) {
   label.box->Find("Text")->Get<Text>()->text = name;
   label.box->object().SetActive(true);
 }
+void WorldVIewUI::SetPortalTextUI(vec2 place, std::function<std::string()> says) {
+  Show(portal, place, says());
+  portalSays = std::move(says);
+}
+void WorldVIewUI::DisablePortalTextUI() {
+  portalSays = nullptr;
+  FadeOut(portal);
+}
+void WorldVIewUI::SayAgain() {
+  if (portalSays) portal.box->Find("Text")->Get<Text>()->text = portalSays();
+}
 void WorldVIewUI::FadeOut(Label& label) {
   label.fading.Stop();
   if (label.box->object().Active()) label.fading = FadeRoutine(&*label.box);
@@ -71,6 +82,7 @@ Routine WorldVIewUI::FadeRoutine(Ref<Image> box) {
   box->object().SetActive(false);
 }
 void WorldVIewUI::ForceDisableAllText() {
+  portalSays = nullptr;
   for (Label* label : {&drop, &portal}) {
     label->fading.Stop();
     label->box->object().SetActive(false);

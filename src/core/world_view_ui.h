@@ -1,15 +1,17 @@
 // Names over what the hero stands near: a dropped item, a portal. They fade out once he has left.
 #pragma once
+#include <functional>
 #include "platform/objects/found.h"
 #include "platform/widgets/widget.h"
 
 class WorldVIewUI : public Component {
  public:
   void SetDropItemTextUI(vec2 place, const std::string& name) { Show(drop, place, name); }
-  void SetPortalTextUI(vec2 place, const std::string& name) { Show(portal, place, name); }
+  void SetPortalTextUI(vec2 place, std::function<std::string()> says);
   void DisableDropItemTextUI() { FadeOut(drop); }
-  void DisablePortalTextUI() { FadeOut(portal); }
+  void DisablePortalTextUI();
   void ForceDisableAllText();
+  void SayAgain();   // in another language; a dropped item is named ten times a second anyway
 
  private:
   struct Label {
@@ -23,6 +25,7 @@ class WorldVIewUI : public Component {
   void FadeOut(Label&);
   Routine FadeRoutine(Ref<Image> box);
   Label drop{{"CanvasWorld/DropItemNameUI"}, {}}, portal{{"CanvasWorld/PortalNameUI"}, {}};
+  std::function<std::string()> portalSays;   // while he stands there
   Found<Widget> canvas{"Canvas"};
   const Found<Widget> mainScreen[8] = {{"Canvas/NormalPanel/UserInfo"},           {"Canvas/NormalPanel/TopBar/Status_All"},
                                        {"Canvas/NormalPanel/TopBar/Button_Menu"}, {"Canvas/NormalPanel/BossHealth"},

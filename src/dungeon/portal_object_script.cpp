@@ -45,7 +45,8 @@ void PortalObjectScript::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;
   // Several such portals may stand together: the one he touches says where it goes.
   if (type == ToOtherWorld) the<StageManager>().SetOtherInfo(otherWorldInfo);
-  if (std::string caption = Caption(); !caption.empty()) the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, caption);
+  if (!Caption().empty())
+    the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2{0, 2.2f}, [portal = Ref(this)] { return portal->Caption(); });
   if (open) Tell(Offered{Offered::Portal, true, type});
 }
 void PortalObjectScript::TriggerExit(Collider& other) {

@@ -9,7 +9,7 @@ COMPONENT(NpcConversation, FIELDS(conversationType, greeting), OPERATIONS());
 
 void NpcConversation::TriggerEnter(Collider& other) {
   if (!other.Tagged("Player")) return;
-  the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 2), Say(greeting));
+  the<WorldVIewUI>().SetPortalTextUI(object().Position() + vec2(0, 2), [text = greeting] { return Say(text); });
   Tell(Offered{Offered::Talk, true, conversationType});
 }
 void NpcConversation::TriggerExit(Collider& other) {

@@ -1,8 +1,12 @@
 #include "core/environment_set.h"
+#include "core/stage_manager.h"
+#include "dungeon/dungeon_generation_system.h"
 #include "hero/bag/notify_manager.h"
 #include "hero/body/player_info.h"
+#include "monsters/boss_monster_info.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/setting_ui.h"
 #include "test_game.h"
@@ -33,6 +37,25 @@ TEST_F(Settings, ActAtOnceAndAreKept) {
   EXPECT_EQ(EnvironmentSet::shake, 0);
   EXPECT_EQ(EnvironmentSet::itemEtcNotify, 1);
   EXPECT_EQ(EnvironmentSet::cameraSizeLv, 2);
+}
+
+// Also what code wrote over the world and the main screen before.
+TEST_F(Settings, AnotherLanguageIsSpokenAtOnce) {
+  game.Run(0.1);
+  the<StageManager>().ChangeStage(StageManager::Tower{TowerType::Tower0, 3, 0});
+  game.Run(1.5);
+  FindInScene("Player")->SetPosition(the<DungeonGenerationSystem>().shopNPC->Position());
+  the<MainCenterUI>().SetBossHealthBar(0.5f, 1, &FindInScene("Monsters")->GetInChildren<BossMonsterInfo>()->object());
+  const ItemPtr found = ItemInfo::New(1, ItemCode::BowEmblem, 1);
+  the<CharControlUI>().GetItemInfoView(found);
+  Open();
+  game.TapOn("Language");
+  game.Run(0.4);
+  game.TapOn("Français");
+  auto says = [](const char* widget) { return FindInScene(widget)->Get<Text>()->text; };
+  EXPECT_EQ(says("CanvasWorld/PortalNameUI/Text"), "Jette un œil. Tu ne trouveras pas ça là-haut.");
+  EXPECT_EQ(says("Canvas/NormalPanel/BossHealth/Boss_Text/Text_Boss"), "Maître du Vieux Donjon");
+  EXPECT_EQ(says("Canvas/NormalPanel/GetItemPanel/GetItemInfo0/Text"), found->GetItemName());
 }
 
 TEST_F(Settings, AFixedJoystickIsAskedForFirst) {

@@ -179,10 +179,15 @@ void CharControlUI::GetItemInfoView(ItemPtr item) {
   row->SetActive(true);
   row->Find("Image")->Get<Image>()->picture = item->GetItemPath();
   row->Get<Image>()->picture = item->itemType == ItemType::Equipment && item->ThisItemRarity() >= 3 ? "frame/found-legend" : "frame/found";
-  row->Find("Text")->Get<Text>()->text = item->GetItemName();
+  found[getItemCnt] = item;
+  SayFoundItems();
   getItemViewTimer[getItemCnt] = 5;
   getItemCnt = (getItemCnt + 1) % static_cast<int>(getItemViewTimer.size());
   if (!Runs("ItemInfoViewTimerRoutine")) ItemInfoViewTimerRoutine();
+}
+void CharControlUI::SayFoundItems() {
+  for (size_t i = 0; i < found.size(); ++i)
+    if (found[i]) FindInScene(kFeed + "/GetItemInfo" + std::to_string(i) + "/Text")->Get<Text>()->text = found[i]->GetItemName();
 }
 Routine CharControlUI::ItemInfoViewTimerRoutine() {
   for (bool shown = true; shown;) {

@@ -29,6 +29,7 @@ class CharControlUI : public Component {
 
   // ---- the feed of picked up items
   void GetItemInfoView(ItemPtr item);
+  void SayFoundItems();   // in another language
   void UpdateNowInvenSlotNum();
   void SetNowInvenSlotNum(bool on);
 
@@ -85,4 +86,5 @@ class CharControlUI : public Component {
   int conversationCnt = 0, skNum = 0, getItemCnt = 0;
   bool getItemOn = false, portalUpOn = false, portalDownOn = false, quickPortalGoHomeOn = false, quickPortalGoDungeonOn = false;
   std::array<float, 5> getItemViewTimer{};   // seconds left
+  std::array<ItemPtr, 5> found;              // what the feed shows
 };

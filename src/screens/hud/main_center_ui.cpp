@@ -129,14 +129,13 @@ void MainCenterUI::SetNotifyArtifactTab(bool selectTab) {
 // ---- the boss's health: the red bar jumps, the orange one trails behind it
 void MainCenterUI::SetBossHealthBar(float per, float origin, Ref<Object> obj) {
   origin = std::max(origin, 0.0f), per = std::max(per, 0.0f);
-  auto info = obj ? obj->Get<BossMonsterInfo>() : nullptr;
-  bossName->text = info && !info->bossName.empty() ? info->bossName : "???";   // each time: it follows the language
   if (obj != pastObj) {
     pastObj = obj;
     pastHpLerp = origin;
   } else if (pastHpLerp < origin) {
     pastHpLerp = origin;
   }
+  SayBossName();
   orange->value = pastHpLerp, nowHpLerp = per;
   Stop("HpLerp");
   bossBar->SetActive(true);
@@ -156,6 +155,10 @@ Routine MainCenterUI::HpLerp() {
   orange->value = nowHpLerp;
   co_await Seconds(5);
   bossBar->SetActive(false);
+}
+void MainCenterUI::SayBossName() {
+  auto info = pastObj ? pastObj->Get<BossMonsterInfo>() : nullptr;
+  bossName->text = info && !info->bossName.empty() ? info->bossName : "???";
 }
 void MainCenterUI::ForceDisableBossHealth() {
   Stop("HpLerp");

@@ -23,6 +23,7 @@ class MainCenterUI : public Component, public KeyedPanel {
 
   void SetBossHealthBar(float per, float origin, Ref<Object> obj);   // shares of its health after and before the hit
   void ForceDisableBossHealth();
+  void SayBossName();   // in another language
 
   void SetQuickEquipmentChangeTx();
   void ChangeQuickEquipment();

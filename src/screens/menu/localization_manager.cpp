@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "core/message_popup_ui.h"
 #include "core/sound_effect_manager.h"
+#include "core/world_view_ui.h"
 #include "hero/body/player_info.h"
 #include "hero/quest_manager.h"
 #include "monsters/map_check_manager.h"
@@ -12,7 +13,9 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
+#include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
+#include "screens/town/portal_ui.h"
 
 COMPONENT(LocalizationManager, FIELDS(), OPERATIONS(LoadLocale, SetLocalizationPanel));
 
@@ -40,10 +43,14 @@ void LocalizationManager::SetDirectLocalization() {
   the<QuestManager>().AllQuestSet();
   the<MapCheckManager>().SetMapNameText();
   the<MonsterManager>().ResetBossNames();
+  the<MainCenterUI>().SayBossName();
   the<MainCenterUI>().SetQuickEquipmentChangeTx();
   the<PlayerInfo>().ShowVyres();
   the<MainCenterUI>().ShowBalances();
   the<MessagePopupUI>().SayAgain();
+  the<WorldVIewUI>().SayAgain();
+  the<CharControlUI>().SayFoundItems();
+  the<PortalUI>().SayQuickRetry();
 }
 void LocalizationManager::SetStartTitle(bool kor) {
   auto title = FindInScene("Canvas2/StartPanel/TitleImg");
