@@ -90,7 +90,10 @@ TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
     ReadScreenEvent(press);
     game.Run(kStepSeconds);
     EXPECT_TRUE(Keyboard::Held(key)) << NameOf(key);
-    ForgetInput();
+    press.key.type = SDL_KEYUP, press.key.keysym.sym = SDLK_x;   // another layout has been chosen
+    ReadScreenEvent(press);
+    game.Run(kStepSeconds);
+    EXPECT_FALSE(Keyboard::Held(key)) << NameOf(key);
   }
 }
 

@@ -252,14 +252,20 @@ static Key KeyOf(const SDL_Keysym& pressed) {
   return KeyOf(letter ? static_cast<SDL_Scancode>(SDL_SCANCODE_A + (pressed.sym - SDLK_a)) : pressed.scancode);
 }
 
+static void ReadKey(const SDL_KeyboardEvent& e) {
+  static std::map<SDL_Scancode, Key> pressed;   // it stays the same key until it is let go, whatever layout is chosen meanwhile
+  if (e.repeat) return;
+  Key& key = pressed[e.keysym.scancode];
+  if (e.type == SDL_KEYDOWN) key = KeyOf(e.keysym);
+  PressKey(key, e.type == SDL_KEYDOWN);
+}
+
 void ReadScreenEvent(const SDL_Event& e) {
   auto window = Window::Current();
   auto mouse = [&](Screens::Phase phase, int x, int y) { pointers.push_back({Screens::kMouse, phase, window->PicturePoint(vec2(x, y))}); };
   switch (e.type) {
     case SDL_KEYDOWN:
-    case SDL_KEYUP:
-      if (!e.key.repeat) PressKey(KeyOf(e.key.keysym), e.type == SDL_KEYDOWN);
-      break;
+    case SDL_KEYUP: ReadKey(e.key); break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (e.button.button == SDL_BUTTON_LEFT) mouse(e.type == SDL_MOUSEBUTTONDOWN ? Screens::Down : Screens::Up, e.button.x, e.button.y);
