@@ -189,6 +189,36 @@ TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   EXPECT_FALSE(menu.panelOn) << "a pad that comes back in the menu leads out of it";
 }
 
+// Two pads of SDL's own, without a device.
+TEST_F(Controls, APadThatLiesAboutDisturbsNobody) {
+  StartPads();
+  struct Worn {
+    int index = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
+    SDL_Joystick* device = SDL_JoystickOpen(index);
+    void Lean(float x) { SDL_JoystickSetVirtualAxis(device, SDL_CONTROLLER_AXIS_LEFTX, static_cast<Sint16>(x * 32767)); }
+  } held, lying;
+  auto read = [&] {
+    SDL_JoystickUpdate();
+    for (SDL_Event event; SDL_PollEvent(&event);) ReadScreenEvent(event);
+    game.Run(0.1);
+  };
+  read();
+  held.Lean(0.88f);
+  read();
+  EXPECT_GT(Pad::LeftStick().x, 0.95f);
+  for (float tremble : {0.1f, 0.2f}) {
+    lying.Lean(tremble);
+    read();
+    EXPECT_GT(Pad::LeftStick().x, 0.95f);
+  }
+  held.Lean(0.2f);
+  read();
+  EXPECT_EQ(Pad::LeftStick(), vec2(0)) << "it doesn't come back to its middle any more";
+  for (int index : {lying.index, held.index}) SDL_JoystickDetachVirtual(index);
+  read();
+  EXPECT_EQ(Pad::Current(), 0);
+}
+
 TEST_F(Controls, FingersMoveAndShootAtOnce) {
   KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
   FindInScene("Canvas/NormalPanel/Player_Joystick_Left")->SetActive(true);

@@ -34,6 +34,8 @@ static bool letGo = false;
 static constexpr int kFingersOnly = 20;      // touches
 static int touchesSinceKey = kFingersOnly;   // of a keyboard
 
+static bool Pushed(vec2 stick) { return glm::length(stick) > 0.5f; }   // by a thumb: a worn one may lean aside
+
 // ---- asked by the game
 // Nothing tells whether a phone has one: it is there once it is used, until only fingers play.
 bool Keyboard::Attached() { return touchesSinceKey < kFingersOnly || !Device::Mobile(); }
@@ -114,16 +116,18 @@ void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(
 void MoveLeftStick(vec2 v) { stick = v; }
 void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }
 
+static void TakePad(int id) {   // what is held on the other one is let go
+  if (std::exchange(currentPad, id) == id) return;
+  for (size_t i = 0; i < kButtonCount; ++i) buttonsComing.Press(i, false);
+  stick = vec2(0);
+}
 static void AddPad(int id, SDL_GameController* device, std::string name) {
   pads[id] = {device, std::move(name)};
-  currentPad = id;
+  TakePad(id);
 }
 static void RemovePad(int id) {
   pads.erase(id);
-  if (currentPad != id) return;
-  currentPad = pads.empty() ? 0 : pads.rbegin()->first;
-  for (size_t i = 0; i < kButtonCount; ++i) buttonsComing.Press(i, false);
-  stick = vec2(0);
+  if (currentPad == id) TakePad(pads.empty() ? 0 : pads.rbegin()->first);
 }
 void PlugPad(const std::string& name) {
   if (name.empty()) RemovePad(lastPad);
@@ -222,6 +226,21 @@ static PadButton ButtonOf(int button) {
   }
 }
 
+static void ReadAxes(int id) {
+  auto axis = [device = pads[id].first](SDL_GameControllerAxis a) {
+    return static_cast<float>(SDL_GameControllerGetAxis(device, a)) / 32767.f;
+  };
+  const vec2 raw{axis(SDL_CONTROLLER_AXIS_LEFTX), -axis(SDL_CONTROLLER_AXIS_LEFTY)};
+  const float left = axis(SDL_CONTROLLER_AXIS_TRIGGERLEFT), right = axis(SDL_CONTROLLER_AXIS_TRIGGERRIGHT);
+  if (Pushed(raw) || left > 0.5f || right > 0.5f) TakePad(id);
+  if (currentPad != id) return;   // it lies about, and trembles
+  auto pull = [](PadButton b, float way) { PressPad(b, way > (buttonsComing.held[static_cast<size_t>(b)] ? 0.4f : 0.5f)); };
+  pull(PadButton::LeftTrigger, left);
+  pull(PadButton::RightTrigger, right);
+  constexpr float rest = 0.24f, rim = 0.9f;   // neither is exact, least of all on a worn one
+  const float length = glm::length(raw);
+  MoveLeftStick(length > rest ? raw / length * std::min((length - rest) / (rim - rest), 1.f) : vec2(0));
+}
 static void ReadPadEvent(const SDL_Event& e) {
   if (e.type == SDL_CONTROLLERDEVICEADDED) {
     if (auto device = SDL_GameControllerOpen(e.cdevice.which)) {
@@ -232,16 +251,11 @@ static void ReadPadEvent(const SDL_Event& e) {
     if (auto pad = pads.find(e.cdevice.which + 1); pad != pads.end())
       SDL_GameControllerClose(pad->second.first), RemovePad(e.cdevice.which + 1);
   } else if (e.type == SDL_CONTROLLERBUTTONDOWN || e.type == SDL_CONTROLLERBUTTONUP) {
-    currentPad = e.cbutton.which + 1;
-    if (auto b = ButtonOf(e.cbutton.button); b != kNoButton) PressPad(b, e.type == SDL_CONTROLLERBUTTONDOWN);
+    const bool down = e.type == SDL_CONTROLLERBUTTONDOWN;
+    if (down) TakePad(e.cbutton.which + 1);
+    if (auto b = ButtonOf(e.cbutton.button); b != kNoButton && currentPad == e.cbutton.which + 1) PressPad(b, down);
   } else if (e.type == SDL_CONTROLLERAXISMOTION && pads.contains(e.caxis.which + 1)) {
-    auto device = pads[e.caxis.which + 1].first;
-    auto axis = [&](SDL_GameControllerAxis a) { return static_cast<float>(SDL_GameControllerGetAxis(device, a)) / 32767.f; };
-    PressPad(PadButton::LeftTrigger, axis(SDL_CONTROLLER_AXIS_TRIGGERLEFT) > 0.5f);
-    PressPad(PadButton::RightTrigger, axis(SDL_CONTROLLER_AXIS_TRIGGERRIGHT) > 0.5f);
-    vec2 raw{axis(SDL_CONTROLLER_AXIS_LEFTX), -axis(SDL_CONTROLLER_AXIS_LEFTY)};
-    float length = glm::length(raw), reach = std::clamp((length - 0.125f) / 0.8f, 0.f, 1.f);   // rest and rim are not exact
-    stick = length > 0.125f ? raw / length * reach : vec2(0);
+    ReadAxes(e.caxis.which + 1);
   }
 }
 
