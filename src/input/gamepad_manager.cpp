@@ -19,22 +19,19 @@ void GamepadManager::Wake() {
     buttonMapping[i] = known ? static_cast<PadButton>(stored) : DefaultMapping[i];
   }
 }
-void GamepadManager::Start() { DetectGamepad(); }   // the HUD is there now: a pad may be plugged in already
+void GamepadManager::Start() { Detect(); }                           // the HUD is there now: a pad may be plugged in already
+void GamepadManager::Frame() {                                       // before the HUD reads it: a first press counts
+  if (!Pad::Current() || Pad::Used() || TimeScale() > 0) Detect();   // one that is only plugged in waits for the end of a pause
+}
 void GamepadManager::SaveButtonMapping() const {
   for (size_t i = 0; i < kKeys.size(); ++i) Preferences::SetInt(kKeys[i], static_cast<int>(buttonMapping[i]));
 }
 
-Routine GamepadManager::DetectGamepad() {
-  for (bool first = true;; first = false) {
-    const int now = Pad::Current();
-    const bool counts = !now || first || TimeScale() > 0;   // a new one once play goes on; if it is gone, the keys are needed at once
-    if (now != currentGamepad && counts) {
-      currentGamepad = now;
-      if (now) currentGamepadType = DetectGamepadType(Pad::Name());
-      SwitchTo(now ? InputMode::Gamepad : InputMode::Keyboard);
-    }
-    co_await RealSeconds(0.5f);
-  }
+void GamepadManager::Detect() {
+  const int now = Pad::Current();
+  if (std::exchange(currentGamepad, now) == now) return;
+  if (now) currentGamepadType = DetectGamepadType(Pad::Name());
+  SwitchTo(now ? InputMode::Gamepad : InputMode::Keyboard);
 }
 GamepadManager::GamepadType GamepadManager::DetectGamepadType(std::string name) {
   std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });

@@ -23,7 +23,7 @@ class GamepadManager : public Component {
 
   bool Playing() const { return currentMode == InputMode::Gamepad && currentGamepad != 0; }
   bool GetButtonDown(PadButton b) const { return currentGamepad && Pad::Down(b); }
-  bool GetButtonUp(PadButton b) const { return currentGamepad && Pad::Up(b) && !Pad::Held(b); }
+  bool GetButtonUp(PadButton b) const { return Pad::Up(b) && !Pad::Held(b); }   // also when keys are used since
   bool Down(Action a) const { return GetButtonDown(buttonMapping[a]); }
   bool Up(Action a) const { return GetButtonUp(buttonMapping[a]); }
   void SetButton(Action action, PadButton button);   // who had that button gets this action's
@@ -34,7 +34,8 @@ class GamepadManager : public Component {
  private:
   void Wake() override;
   void Start() override;
-  Routine DetectGamepad();
+  void Frame() override;
+  void Detect();
   static GamepadType DetectGamepadType(std::string name);
   void SwitchTo(InputMode mode);
   void SaveButtonMapping() const;

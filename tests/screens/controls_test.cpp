@@ -189,6 +189,30 @@ TEST_F(Controls, APadCanComeAndGoWhilePlaying) {
   EXPECT_FALSE(menu.panelOn) << "a pad that comes back in the menu leads out of it";
 }
 
+TEST_F(Controls, FollowWhatIsInTheHand) {   // many leave a pad plugged in and play with keys
+  game.PlugPad("Xbox Controller");
+  auto cap = [] { return FindInScene("Canvas/NormalPanel/RightBottom/Pc/AttackBtReal/KeyBox/Tx")->Get<Text>()->text; };
+  for (int turn = 0; turn < 2; ++turn) {
+    PressKey(Key::Space, true);
+    game.Run(0.04);
+    EXPECT_TRUE(hero.attackIng) << "the first press counts";
+    EXPECT_EQ(cap(), "Space");
+    PressKey(Key::Space, false);
+    game.Run(1.5);
+    PressPad(PadButton::South, true);
+    game.Run(0.04);
+    EXPECT_TRUE(hero.attackIng);
+    EXPECT_EQ(cap(), "A");
+    game.Tap(Key::Escape);
+    EXPECT_TRUE(menu.panelOn);
+    PressPad(PadButton::South, false);
+    game.Tap(PadButton::East);
+    EXPECT_FALSE(menu.panelOn);
+    game.Run(1.5);
+    EXPECT_FALSE(hero.attackIng) << "let go while keys were used";
+  }
+}
+
 // Two pads of SDL's own, without a device.
 TEST_F(Controls, APadThatLiesAboutDisturbsNobody) {
   StartPads();

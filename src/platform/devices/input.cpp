@@ -30,6 +30,7 @@ static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
 static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by instance; tests plug in one without a device
 static int currentPad = 0, lastPad = 0;
+static bool keysInHand = false;   // used since the pad was
 static bool letGo = false;
 static constexpr int kFingersOnly = 20;      // touches
 static int touchesSinceKey = kFingersOnly;   // of a keyboard
@@ -43,7 +44,8 @@ bool Keyboard::Used() { return keys.down.any() && touchesSinceKey == 0; }
 bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
 bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
-int Pad::Current() { return currentPad; }
+int Pad::Current() { return keysInHand ? 0 : currentPad; }
+bool Pad::Used() { return !keysInHand && (buttons.down.any() || Pushed(stick)); }
 std::string Pad::Name() { return currentPad ? pads[currentPad].second : ""; }
 bool Pad::Down(PadButton b) { return buttons.down[static_cast<size_t>(b)]; }
 bool Pad::Held(PadButton b) { return buttons.held[static_cast<size_t>(b)]; }
@@ -110,10 +112,17 @@ void ForgetInput() {
 // ---- from tests, or from SDL
 void PressKey(Key k, bool down) {
   if (k != Key::None && k != Key::Escape) touchesSinceKey = 0;   // a phone has volume keys and a way back without a keyboard
+  keysInHand = keysInHand || (down && k != Key::None);
   keysComing.Press(static_cast<size_t>(k), down);
 }
-void PressPad(PadButton b, bool down) { buttonsComing.Press(static_cast<size_t>(b), down); }
-void MoveLeftStick(vec2 v) { stick = v; }
+void PressPad(PadButton b, bool down) {
+  keysInHand = keysInHand && !down;
+  buttonsComing.Press(static_cast<size_t>(b), down);
+}
+void MoveLeftStick(vec2 v) {
+  keysInHand = keysInHand && !Pushed(v);
+  stick = v;
+}
 void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }
 
 static void TakePad(int id) {   // what is held on the other one is let go
@@ -124,6 +133,7 @@ static void TakePad(int id) {   // what is held on the other one is let go
 static void AddPad(int id, SDL_GameController* device, std::string name) {
   pads[id] = {device, std::move(name)};
   TakePad(id);
+  keysInHand = false;
 }
 static void RemovePad(int id) {
   pads.erase(id);

@@ -26,7 +26,8 @@ bool Up(Key);
 }   // namespace Keyboard
 
 namespace Pad {   // the one used last
-int Current();    // a number that stays the same while it is plugged in; 0: none
+int Current();    // a number that stays the same while it is plugged in; 0: none, or keys are used instead
+bool Used();      // since the last step
 std::string Name();
 bool Down(PadButton);
 bool Held(PadButton);

@@ -28,7 +28,7 @@ static const std::string kFeed = "Canvas/NormalPanel/GetItemPanel";
 
 void CharControlUI::Wake() {
   Listen<ButtonsChanged>(*this, &CharControlUI::KeyboardSet);
-  Listen<DeviceChanged>(*this, &CharControlUI::InputModeChanged);
+  Listen<DeviceChanged>(*this, &CharControlUI::SetShortBasicKeyBox);
   Listen<MovementKeysChanged>(*this, &CharControlUI::ApplyKeyPreset);
   Listen<Offered>(*this, &CharControlUI::Offer);
   Listen<ItemTaken>(*this, [](CharControlUI& hud, const ItemTaken& taken) { hud.GetItemInfoView(taken.item); });

@@ -61,8 +61,3 @@ void CharControlUI::SetAttackShortKeyBox() {   // with its own keys for everythi
   const bool one = !KeyboardChecker::isPC || the<ControllerSettingUI>().attackWithOptionFunction;
   buttons->Find("AttackBtReal/KeyBox")->Get<KeyBoxSetter>()->Show(one ? Attack : slots[nowAttackBtType]);
 }
-void CharControlUI::InputModeChanged() {
-  AttackFuncEnd();   // what the other device held is held no longer
-  SkillFuncEnd();
-  SetShortBasicKeyBox();
-}

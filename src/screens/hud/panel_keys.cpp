@@ -5,7 +5,7 @@
 #include "platform/objects/scene.h"
 #include "screens/hud/char_control_ui.h"
 
-bool PanelKeys::GoesBack() { return NewInput::KDown(Key::Escape) || Pad::Down(PadButton::East); }
+bool PanelKeys::GoesBack() { return NewInput::KDown(Key::Escape); }
 PanelKeys PanelKeys::Read(bool pad) {
   using P = GamepadManager;
   auto& gamepad = the<P>();

@@ -5,7 +5,7 @@
 
 struct PanelKeys {
   static PanelKeys Read(bool pad);
-  static bool GoesBack();                                                  // by a phone's key, or by a pad that came during the pause
+  static bool GoesBack();                                                  // a phone has this key, too
   bool Drive() const;                                                      // true: no panel used the keys up, the HUD's own may act
   bool Pressed(int code) const { return !pad && NewInput::KDown(code); }   // a fixed key of the keyboard
   int Digit() const;                                                       // -1: none
