@@ -143,6 +143,12 @@ TEST_F(Controls, WhatIsLetGoUnderAPanelIsLetGo) {
   menu.SetOptionPanelOn(false);
   game.Run(1.5);
   EXPECT_FALSE(hero.attackIng);
+  PressKey(Key::Q, true);
+  game.Run(0.1);
+  game.Tap(Key::Tab);
+  PressKey(Key::Q, false);
+  game.Run(0.1);
+  EXPECT_FALSE(the<CharControlUI>().Runs("AutoClickSkillRoutine")) << "with these keys it is no skill's any more";
 }
 
 TEST_F(Controls, WhatIsPressedAgainAtOnceIsStillHeld) {   // both within a step

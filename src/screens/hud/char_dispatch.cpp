@@ -31,6 +31,7 @@ void CharControlUI::Frame() {
 }
 
 void CharControlUI::ChangeMovementKeys() {   // perhaps by mistake, so he is told
+  SkillFuncEnd();   // its key may be another one now
   auto& moving = the<InputManager>();
   moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
   the<MessagePopupUI>().stayUntil = nullptr;   // an older hint names the other keys
