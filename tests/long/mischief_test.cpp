@@ -1,6 +1,7 @@
 #include <deque>
 #include <random>
 #include "bot.h"
+#include "core/change_long_to_short_string.h"
 #include "core/stage_manager.h"
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
@@ -108,6 +109,22 @@ struct Mischief : testing::Test {
     hands.SettingConversationBt(false);
     game.Run(0.1);
   }
+  void CloseAll() {
+    for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) game.Tap(Key::Escape);
+  }
+  void ExpectTheScreenToBeTrue() const {   // about his gold and his potions
+    if (TimeScale() == 0) return;
+    auto text = [](const std::string& path) { return FindInScene("Canvas/NormalPanel/" + path)->Get<Text>()->Shown(); };
+    std::string shown = text("TopBar/Status_All/StatusGold/Text"),
+                real = ChangeLongToShortString::GetString(the<PlayerInfo>().GetHaveGolds());
+    for (const char* slot : {"0", "1"}) {
+      const auto potion = static_cast<ItemCode>(Preferences::GetInt(std::string("QuickItemSlot") + slot));
+      const int left = the<InventoryManager>().GetItemAmountNum(potion);
+      shown += "; " + text(std::string("RightBottom/Pc/Buttons/UseItemBt") + slot + "/Text");
+      real += "; " + (left > 999 ? "999+" : left ? std::to_string(left) : "");
+    }
+    ASSERT_EQ(shown, real) << Story();
+  }
   void GoAnywhere() {
     StageManager::Tower place{static_cast<TowerType>(RandomInt(0, StageTables::towerNum)), 1, RandomInt(0, StageTables::DifficultLvMax)};
     place.floor = RandomInt(1, StageTables::towerMaxFloor[static_cast<int>(place.type)] + 1);
@@ -123,6 +140,7 @@ TEST_F(Mischief, BreaksNothing) {
   game.Restart();
   game.Run(1);
   for (int i = 0; i < 40; ++i) TapAnything();   // some of it the title
+  CloseAll();
   GetRich();
   const int errors = loggedErrors;
   int halted = 0;
@@ -137,6 +155,7 @@ TEST_F(Mischief, BreaksNothing) {
       int how = RandomInt(0, 8);
       how > 2 ? TapAnything() : round % 3 ? PressAnyKey() : PressAnyButton();
       ASSERT_EQ(loggedErrors, errors) << lastError << Story();
+      ASSERT_NO_FATAL_FAILURE(ExpectTheScreenToBeTrue());
     }
     if (round % 3 == 0) {
       PlugPad("");
@@ -144,7 +163,7 @@ TEST_F(Mischief, BreaksNothing) {
     }
     Did("plays");
     bot.Play(4);
-    for (int i = 0; i < 5 && TimeScale() == 0 && !the<PlayerInfo>().IsDead(); ++i) game.Tap(Key::Escape);
+    CloseAll();
     halted = TimeScale() == 0 ? halted + 1 : 0;
     ASSERT_LT(halted, 20) << "no way back to the game: " << bot.doing << Story();
   }
