@@ -29,6 +29,7 @@
 #include "screens/bag/inventory_ui.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/setting_ui.h"
+#include "screens/store/in_app_purchase_manager.h"
 
 // ---- the title
 TEST_F(Cloud, TheTitleOpensToWhateverLiesInThePlayersHand) {
@@ -98,6 +99,9 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   the<QuestManager>().SetQuestWithLevel(QuestManager::easy);
   Put(1, ItemCode::HpPotion0, 3);
   the<InventoryUI>().SetQuickItemWithDropItem(ItemCode::HpPotion0);
+  the<PlayerInfo>().GetVyres(12'000);
+  the<InAppPurchaseManager>().BuyDarkArcher1();
+  EXPECT_FLOAT_EQ(the<PlayerInfo>().GetCriticalMul(), 1.7f);
   SignIn();
   Run(2);
   EXPECT_TRUE(Message().starts_with("Press to start")) << Message();
@@ -113,6 +117,7 @@ TEST_F(Cloud, TheSaveComesToAnotherDevice) {
   EXPECT_FALSE(the<ArtifactManager>().GetArtifactNotificationOn(5));
   EXPECT_FALSE(FindInScene("Canvas/NormalPanel/QuickQuestPanel/Info0")->ActiveSelf()) << "a quest of the hero before";
   EXPECT_FALSE(FindInScene("Canvas/NormalPanel/RightBottom/Pc/Buttons/UseItemBt0/Img")->ActiveSelf()) << "and his potions";
+  EXPECT_FLOAT_EQ(the<PlayerInfo>().GetCriticalMul(), 1.5f) << "and what his costume gave him";
   EXPECT_TRUE(the<PlayerInfo>().CheckFullHpMax()) << "with all that he wears";
 
   Title().Load();

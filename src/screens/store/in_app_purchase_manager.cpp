@@ -89,7 +89,8 @@ void InAppPurchaseManager::FirstCheckNoAds() {   // what the account has bought 
 void InAppPurchaseManager::Recompute() {
   auto& hero = the<PlayerInfo>();
   hero.Get<CharController>()->SetMoveSpeedMul();
-  if (haveDarkArcher0 || haveDarkArcher1) hero.SetAmountCritical();   // a hero without equipment keeps his first chance
+  const bool was = std::exchange(dark, haveDarkArcher0 || haveDarkArcher1);   // another hero may have come from the cloud
+  if (was || dark) hero.SetAmountCritical();                                  // one without equipment keeps his first chance
   hero.SetAmountSkillDelayDown();
   hero.SetAmountPower();
   the<AutoUsePotion>().TrySetAutoUsePotion();

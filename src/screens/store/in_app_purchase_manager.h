@@ -94,6 +94,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
   void Reward(const Feature& feature);        // not put on
   bool PaySnowflakes(int price, int known);   // below `known` of them the price is a secret
 
+  bool dark = false;   // his critical hits count a dark costume
   std::vector<ItemCode> buyMatList;
   int buyNum = 0;
 };
