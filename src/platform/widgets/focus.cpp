@@ -4,7 +4,7 @@
 
 static constexpr float kRim = 12;   // units between a control and its frame
 
-static bool Inside(const Widget& w, const Object& outer) {
+bool Screens::Inside(const Widget& w, const Object& outer) {
   for (const Object* o = &w.object(); o; o = o->Parent().get())
     if (o == &outer) return true;
   return false;

@@ -306,11 +306,6 @@ std::vector<std::string> Screens::Faults() {
     auto list = w->GetInParents<Scroll>();
     return list && list.get() != w ? box.Cut(BoxOf(*list)) : box;
   };
-  auto inside = [](Widget* w, Widget* outer) {
-    for (Object* o = &w->object(); o; o = o->Parent().get())
-      if (o == &outer->object()) return true;
-    return false;
-  };
   auto walk = [&](auto& self, Widget& w, Widget* parent, bool scrolls) -> void {
     if (!w.object().ActiveSelf()) return;
     auto text = dynamic_cast<Text*>(&w);
@@ -335,7 +330,7 @@ std::vector<std::string> Screens::Faults() {
     for (size_t k = i + 1; k < seen.size(); ++k) {
       if (backdrop(seen[i], seen[k])) continue;
       vec2 common = area(seen[i]).Cut(area(seen[k])).Size(), small = glm::min(area(seen[i]).Size(), area(seen[k]).Size());
-      if (!inside(seen[i], seen[k]) && !inside(seen[k], seen[i]) && common.x * common.y > 0.15f * small.x * small.y)
+      if (!Inside(*seen[i], seen[k]->object()) && !Inside(*seen[k], seen[i]->object()) && common.x * common.y > 0.15f * small.x * small.y)
         fault(*seen[i], "and " + PathOf(*seen[k]) + " cover each other");
     }
   return faults;

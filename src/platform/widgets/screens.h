@@ -68,6 +68,7 @@ class Screens {
   };
   std::vector<Widget*> Roots() const;
   static Box BoxOf(const Widget&);
+  static bool Inside(const Widget&, const Object& outer);   // or on it
   void DrawAll();
   void DrawTree(Widget&);
   void DrawRest(const Scroll&);   // how much more there is than is seen, and where

@@ -17,6 +17,7 @@ static bool IsWhole(const ItemInfo& item, int count) {
 }
 
 // ---- prices. A used thing is worth about a tenth, a little less at high levels.
+// Who buys it back pays in single precision: now and then one Vyre more than he got.
 template <class Real> static Price Share(const ItemInfo& item, int count) {
   Real vyre = static_cast<Real>(item.GetItemLevel()) * static_cast<Real>(-0.00005) + static_cast<Real>(0.10005);
   return {BigInt(item.SaleShare() * static_cast<double>(item.GetCostGold(count))),
