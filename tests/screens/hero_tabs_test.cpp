@@ -67,6 +67,15 @@ TEST_F(HeroTabs, MasteryGoesOnAtAHigherLevel) {
   EXPECT_NE(Reads("SkillInfoBox/HintTx").find("level 300"), std::string::npos) << Reads("SkillInfoBox/HintTx");
 }
 
+TEST_F(HeroTabs, TheLowestSkillsTextStaysAboveTheButtonsOnATablet) {
+  game.Draw({960, 720});
+  game.Show({960, 720});
+  Open(MainCenterUI::Skills);
+  Touch("CharSkill/Set1/TimeOfArcher");
+  auto box = FindInScene(panel + "SkillInfoBox")->Get<Widget>();
+  EXPECT_GT(box->OnScreen().y - box->Extent().y / 2, FindInScene(panel + "ResetBt")->Get<Widget>()->Drawn().high.y);
+}
+
 TEST_F(HeroTabs, ArrowsTakeTheSkillsTextAlong) {
   Open(MainCenterUI::Skills);
   game.Tap(Key::DownArrow);

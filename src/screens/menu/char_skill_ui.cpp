@@ -17,7 +17,7 @@ using enum CharSkillManager::UpgradeStatus;
 static const std::string kPanel = "Canvas/OptionPanel/SkillPanel/Panel/";
 static constexpr glm::vec4 kBright(1), kGrey(0.42f, 0.42f, 0.48f, 1), kOther(0.6132076f, 0.6132076f, 0.6132076f, 1);
 
-static constexpr float kLowest = 330, kHighest = 720;   // layout units: the box stays inside the panel
+static constexpr float kLowest = -200, kHighest = 180;   // from the panel's middle: the box stays inside it
 
 static int SetOf(CharSkill skill) {
   auto& bounds = the<CharSkillManager>().skillArea;
@@ -89,7 +89,9 @@ void CharSkillUI::Select(CharSkill skill) {
   auto put = [](const char* part, vec2 at) { FindInScene(kPanel + part)->Get<Widget>()->SetOnScreen(at); };
   put("SelectPointImg", place);
   put("UpgradeArrowImg", place + vec2(0, 48));
-  put("SkillInfoBox", {place.x + (SetOf(skill) < 2 ? 1.f : -1.f) * (size.x * 0.5f + 80), std::clamp(place.y, kLowest, kHighest)});
+  put("SkillInfoBox", place + vec2((SetOf(skill) < 2 ? 1.f : -1.f) * (size.x * 0.5f + 80), 0));
+  float& height = box->Get<Widget>()->position.y;
+  height = std::clamp(height, kLowest, kHighest);
   box->Find("TitleTx")->Get<Text>()->text = (possible ? "▲ " : "") + skills.GetCharSkillTitle(skill, true);
   box->Find("ContentsTx")->Get<Text>()->text = skills.GetCharSkillMent(skill);
   box->Find("HintTx")->Get<Text>()->text = Hint(skill);
