@@ -15,7 +15,6 @@
 #include "platform/widgets/widget.h"
 #include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
-#include "screens/town/portal_ui.h"
 
 COMPONENT(LocalizationManager, FIELDS(), OPERATIONS(LoadLocale, SetLocalizationPanel));
 
@@ -50,7 +49,6 @@ void LocalizationManager::SetDirectLocalization() {
   the<MessagePopupUI>().SayAgain();
   the<WorldVIewUI>().SayAgain();
   the<CharControlUI>().SayFoundItems();
-  the<PortalUI>().SayQuickRetry();
 }
 void LocalizationManager::SetStartTitle(bool kor) {
   auto title = FindInScene("Canvas2/StartPanel/TitleImg");

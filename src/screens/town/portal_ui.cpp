@@ -285,10 +285,6 @@ void PortalUI::OfferQuickRetry() {
 
 void PortalUI::SetQuickRetryBt(bool on) { quickRetryPanelOn = on, ShowBanner(false, on); }
 void PortalUI::SetQuickRetryBottomBt(bool on) { quickRetryBottomOn = on, ShowBanner(true, on); }
-void PortalUI::SayQuickRetry() {
-  if (quickRetryPanelOn) ShowBanner(false, true);
-  if (quickRetryBottomOn) ShowBanner(true, true);
-}
 
 void PortalUI::ShowBanner(bool bottom, bool on) {
   Widget& banner = bottom ? *bottomBanner : *topBanner;

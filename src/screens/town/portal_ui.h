@@ -34,7 +34,6 @@ class PortalUI : public Component, public KeyedPanel {
   void SetQuickRetryBt(bool on);
   void SetQuickRetryBottomBt(bool on);
   void ClickQuickRetryBt();
-  void SayQuickRetry();   // in another language
   void MoveToHomeBeforeOtherWorld();
 
   // ---- what can drop (portal_drops.cpp)
