@@ -158,20 +158,24 @@ const std::vector<std::string>& Fonts::Files() {   // for this language; without
   return others;
 }
 // The first face with all letters draws the whole text; only if there is none, each letter takes the first that has it.
-// Arrows and other signs don't count: they may come from any face.
+// Arrows and other signs look the same in every language: some faces have hair-thin ones.
 static bool IsSign(char32_t c) { return c >= 0x2190 && c < 0x2c00; }
 void Fonts::ChooseFaces(std::vector<Char>& chars) {
-  const auto& files = Files();
+  const auto &files = Files(), &ofSigns = filesOf["en"];
   auto has = [&](const std::string& file, const Char& c) { return c.code == '\n' || Advance(Open(file), c.code, 32); };
   auto hasAll = [&](const std::string& file) {
     return std::ranges::all_of(chars, [&](auto& c) { return IsSign(c.code) || has(file, c); });
   };
+  auto firstWith = [&](const std::vector<std::string>& some, const Char& c) {
+    auto file = std::ranges::find_if(some, [&](auto& f) { return has(f, c); });
+    return file == some.end() ? -1 : Open(*file);
+  };
   auto whole = std::ranges::find_if(files, hasAll);
   for (Char& c : chars) {
-    const bool fits = whole != files.end() && has(*whole, c);
-    auto file = fits ? whole : std::ranges::find_if(files, [&](auto& f) { return has(f, c); });
-    if (file != files.end()) c.face = Open(*file);
-    else if (c.code != '\n') LogError("No font has the letter " + std::to_string(c.code) + " (" + Language() + ").");
+    if (IsSign(c.code)) c.face = firstWith(ofSigns, c);
+    else if (whole != files.end()) c.face = Open(*whole);
+    if (c.face < 0) c.face = firstWith(files, c);
+    if (c.face < 0 && c.code != '\n') LogError("No font has the letter " + std::to_string(c.code) + " (" + Language() + ").");
   }
 }
 
