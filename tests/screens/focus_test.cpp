@@ -78,13 +78,26 @@ TEST(Focus, ReachesEveryControlAndEveryLine) {
 TEST(Focus, GoesSidewaysToWhatBelongsToIt) {
   TestGame game;
   auto& menu = the<MainCenterUI>();
-  auto pressRight = [&](int times) {
-    for (; times > 0; --times) game.Tap(Key::RightArrow);
+  auto press = [&](Key arrow, int times) {
+    for (; times > 0; --times) game.Tap(arrow);
     return PathOf(Screens::Current().Focus()->object());
   };
+  auto pressRight = [&](int times) { return press(Key::RightArrow, times); };
   menu.SetOptionPanelOn(true);
   menu.SetTab(MainCenterUI::Store);
   EXPECT_NE(pressRight(40).find("UpScrollRect"), std::string::npos) << "a row's end holds him";
+  press(Key::UpArrow, 2);
+  EXPECT_NE(press(Key::LeftArrow, 9).find("TabMenu"), std::string::npos) << "beside his gold are the tabs, not what is for sale";
+  menu.SetTab(MainCenterUI::Skills);
+  game.Run(0.3);
+  press(Key::DownArrow, 2);
+  for (Key arrow : {Key::RightArrow, Key::LeftArrow})
+    EXPECT_NE(press(arrow, 9).find("CharSkill"), std::string::npos) << "one press too many leads nowhere";
+  for (int i = 0; i < 13; ++i) the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Armor0000, 1), false);
+  menu.SetTab(MainCenterUI::Bag);
+  game.Run(0.3);
+  press(Key::RightArrow, 4);
+  EXPECT_NE(press(Key::DownArrow, 9).find("Right_Panel/ScrollRect"), std::string::npos) << "below the bag is nothing that he wears";
   menu.SetOptionPanelOn(false);
   game.Tap(Key::RightArrow);
   menu.SetOptionPanelOn(true);

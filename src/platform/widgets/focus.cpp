@@ -42,8 +42,8 @@ std::vector<Widget*> Screens::FocusStops() {
 }
 
 // The nearest one that way: in the same row or column, else aslant. Downwards and upwards what lies in between comes first.
-// crossing: only what stands in the same row or column.
-static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& stops) {
+// crossing: only what stands in the same row or column. steep: how far that way it is at least, for each unit aside.
+static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& stops, float steep = 0.2f) {
   struct Choice {
     Widget* widget = nullptr;
     float cost = 1e9f, begins = 1e9f, ends = 1e9f;   // how far away
@@ -55,7 +55,7 @@ static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& sto
     const vec2 to = box.Middle() - from.Middle();
     const float aside = glm::length(gap - gap * glm::abs(way)), cost = glm::length(gap) + 2 * aside + glm::length(to) * 0.1f;
     const float begins = glm::dot(gap, way), along = glm::dot(to, way), across = glm::length(to - way * along);
-    if (along < std::max(1.f, across * 0.2f) || (aside > 0 && (crossing || begins <= 0))) continue;
+    if (along < std::max(1.f, across * steep) || (aside > 0 && (crossing || begins <= 0))) continue;
     Choice& best = aside > 0 ? aslant : straight;
     if (cost < best.cost) best = {w, cost, begins, begins + glm::dot(box.Size(), glm::abs(way))};
   }
@@ -64,6 +64,10 @@ static Widget* Nearest(const Box& from, vec2 way, bool crossing, const auto& sto
 }
 
 // ---- lists
+static bool StandsBeside(const Box& b, const Box& list) {   // neither below its last row nor above its first
+  const float y = b.Middle().y;
+  return y > list.low.y && y < list.high.y && (b.high.x < list.low.x || b.low.x > list.high.x);
+}
 static vec2 Into(const Box& window, const Box& b) {   // the way until it is inside, or its beginning is
   const vec2 down = window.high - b.high, up = window.low - b.low;
   return {down.x < 0 ? std::max(down.x, up.x) : std::max(up.x, 0.f), down.y < 0 ? down.y : std::max(std::min(up.y, down.y), 0.f)};
@@ -80,6 +84,18 @@ bool Screens::Reveal(Scroll& list, const Widget& w) {   // never further than th
 }
 
 // ---- moving it
+// To the side: what belongs to it comes first. Aslant upwards is only a short list, not the tabs or his gold.
+static Widget* Beside(const Widget& w, const Box& from, vec2 way, bool crossing, const auto& stops) {
+  for (const Object* part = &w.object(); part; part = part->Parent().get()) {
+    auto near = stops;
+    std::erase_if(near, [&](const auto& stop) {
+      const bool above = !crossing && stop.box.low.y > from.high.y && ListsAround(*stop.widget).empty();
+      return above || OnlyCloses(*stop.widget) || !Screens::Inside(*stop.widget, *part);
+    });
+    if (Widget* next = Nearest(from, way, crossing, near)) return next;
+  }
+  return nullptr;
+}
 bool Screens::MoveFocus(vec2 way, bool held) {
   Layout();
   if (!Front()) return false;
@@ -99,19 +115,22 @@ void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
     for (auto& stop : stops)
       if (Inside(*stop.widget, list->object())) inList.push_back({stop.widget, BoxOf(*stop.widget)});
     const bool along = glm::dot(list->Hidden(), glm::abs(way)) > 0;
-    Widget* next = Nearest(from, way, !along, inList);
+    Widget* next = Nearest(from, way, !along, inList, 0.1f);   // the last row may be short
     if (next && Reveal(*list, *next)) Stand(*next);
     if (next || MoveList(*list, -way * BoxOf(*list).Size() * 0.4f)) return;
     if (held && along) return;
     ends = ends || (along && way.x != 0);
+    if (way.x == 0) std::erase_if(stops, [&, window = BoxOf(*list)](const Seen& stop) { return StandsBeside(stop.box, window); });
   }
   std::erase_if(stops, [](const Seen& stop) { return stop.box.Size().x * stop.box.Size().y <= 0; });   // lists hide them
-  for (Object* part = way.x == 0 ? nullptr : &focus->object(); part; part = part->Parent().get()) {    // to what belongs to it
-    auto near = stops;
-    std::erase_if(near, [&](const Seen& stop) { return OnlyCloses(*stop.widget) || !Inside(*stop.widget, *part); });
-    if (Widget* next = Nearest(from, way, ends, near)) return Enter(*next);
+  if (way.x == 0) {
+    if (Widget* next = Nearest(from, way, false, stops)) Enter(*next);
+    return;
   }
-  if (Widget* next = Nearest(from, way, ends, stops)) Enter(*next);
+  Widget* next = Beside(*focus, from, way, true, stops);
+  if (!next && !ends) next = Beside(*focus, from, way, false, stops);
+  if (!next) next = Nearest(from, way, true, stops);   // the cross comes last
+  if (next) Enter(*next);
 }
 void Screens::Enter(Widget& w) {   // a list that shows only a part of it moves along
   for (Scroll* list : ListsAround(w)) Reveal(*list, w);

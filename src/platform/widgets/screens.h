@@ -31,7 +31,8 @@ class Screens {
   void Confirm(bool down);
   bool FocusShown() const { return static_cast<bool>(focus); }
   Ref<Widget> Focus() const { return focus; }
-  std::vector<Widget*> FocusStops();   // all that it can stand on now
+  std::vector<Widget*> FocusStops();                        // all that it can stand on now
+  static bool Inside(const Widget&, const Object& outer);   // or on it
 
   void ReleaseAll();                   // the window lost its input
   std::vector<std::string> Faults();   // what sticks out, is cut, covered or too long, with the content's names
@@ -68,7 +69,6 @@ class Screens {
   };
   std::vector<Widget*> Roots() const;
   static Box BoxOf(const Widget&);
-  static bool Inside(const Widget&, const Object& outer);   // or on it
   void DrawAll();
   void DrawTree(Widget&);
   void DrawRest(const Scroll&);   // how much more there is than is seen, and where
