@@ -147,7 +147,7 @@ TEST_F(Mischief, BreaksNothing) {
   for (int round = 0; round < (std::getenv("ROUNDS") ? std::atoi(std::getenv("ROUNDS")) : 400); ++round) {
     if (round % 10 == 9) GoAnywhere();
     if (round % 3 == 0) {
-      PlugPad("Pad");   // while one is plugged in, keys do nothing
+      PlugPad("Pad");
       game.Run(0.6);
     }
     for (int i = 0; i < 40; ++i) {
