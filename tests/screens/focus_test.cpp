@@ -106,4 +106,18 @@ TEST(Focus, GoesSidewaysToWhatBelongsToIt) {
   game.Run(0.1);
   EXPECT_EQ(pressRight(9), "scene/Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/BuyBt");
 }
+
+TEST(Focus, ATremblingThumbMovesItOnce) {
+  TestGame game;
+  auto& menu = the<MainCenterUI>();
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Skills);
+  game.Run(0.3);
+  game.Tap(Key::DownArrow);   // it appears
+  for (vec2 way : {vec2(0.45f, -0.5f), vec2(0.5f, -0.45f), vec2(0.44f, -0.38f), vec2(0.45f, -0.5f), vec2(0)}) {
+    MoveLeftStick(way);
+    game.Run(0.06);
+  }
+  EXPECT_EQ(Screens::Current().Focus()->object().name, "AttackSpeedUp");
+}
 }   // namespace

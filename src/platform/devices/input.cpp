@@ -78,12 +78,13 @@ static bool Chosen(Key k, PadButton b, bool held) {   // and nobody took it
   return ((held ? keys.held | keys.down : keys.down)[key] && !keys.taken[key]) ||
          ((held ? buttons.held | buttons.down : buttons.down)[button] && !buttons.taken[button]);
 }
-static vec2 FocusWay() {
+static vec2 FocusWay(vec2 before) {
   auto way = [](Key k, PadButton b) { return Chosen(k, b, true) ? 1.f : 0.f; };
   if (float x = way(Key::RightArrow, PadButton::DpadRight) - way(Key::LeftArrow, PadButton::DpadLeft); x != 0) return {x, 0};
   if (float y = way(Key::UpArrow, PadButton::DpadUp) - way(Key::DownArrow, PadButton::DpadDown); y != 0) return {0, y};
-  if (glm::length(stick) < 0.6f) return vec2(0);
-  const vec2 size = glm::abs(stick);
+  const bool goesOn = before != vec2(0);   // a thumb trembles: it keeps its way aslant, and until it is clearly let go
+  if (glm::length(stick) < (goesOn ? 0.4f : 0.6f)) return vec2(0);
+  const vec2 size = glm::abs(stick) * (1.f + 0.5f * glm::abs(before));
   return glm::sign(stick) * (size.x > size.y ? vec2(1, 0) : vec2(0, 1));
 }
 void FocusStep() {   // again and again while it is held
@@ -91,7 +92,7 @@ void FocusStep() {   // again and again while it is held
   static int wait = 0;           // steps
   static bool walking = false;   // what began as a step of the hero never moves the focus
   auto& screens = Screens::Current();
-  const vec2 way = FocusWay();
+  const vec2 way = FocusWay(last);
   const bool fresh = way != std::exchange(last, way);
   if (way == vec2(0)) walking = false;
   else if (!walking && (fresh || --wait <= 0)) {
