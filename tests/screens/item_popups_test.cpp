@@ -115,7 +115,7 @@ TEST_F(ItemPopups, ADoubleTapIsOne) {
   OpenBag();
   const Object& potion = *FindInScene(kBag)->Children().at(0);
   game.Tap(potion);
-  game.Tap(potion);   // now it lies beside the popup, and a tap there closes that
+  for (int i = 0; i < 4; ++i) game.Tap(potion);   // now it lies beside the popup, and a tap there closes that
   EXPECT_EQ(Open().size(), 1u);
   game.Run(0.3);
   game.Tap(potion);
