@@ -22,9 +22,10 @@ Routine SkillMirrorBowMan::AttackRoutine() {
   for (int i = 0; i < mirrorNum; ++i) {
     auto mirror = Find("Mirror" + std::to_string(i));
     mirror->SetPosition(charController->InRoom(object().Position() + aside * (1.5f * (i - 1.5f))));
-    mirror->SetScale({pInfo->object().Mirrored() ? -1 : 1, 1});
     mirror->SetActive(true);
-    mirror->Find("Model")->SetActive(true);
+    auto model = mirror->Find("Model");   // turned alone: his arrows have a way of their own
+    model->SetScale({pInfo->object().Mirrored() ? -1 : 1, 1});
+    model->SetActive(true);
     mirror->GetInChildren<Figure>()->held = hero->held;
     mirror->Find("StartEffect")->Restart();
     mirror->Get<MirrorBowManObj>()->SetAttack(damage, ahead, Get<SkillArrowAttackedColParent>());

@@ -97,6 +97,19 @@ TEST_F(Shots, HisOwnArrowFliesAlongAWallToo) {
   EXPECT_EQ(target.Hits(), 1);
 }
 
+TEST_F(Shots, MirrorImagesShootTheirArrowsHeadFirst) {
+  for (vec2 looks : {vec2(1, 0), vec2(-1, 0)}) {
+    Stand(middle, looks);
+    Object& copy = CopyOf("MirrorBowMan");
+    copy.Get<SkillBase>()->SetAttack(100);
+    auto arrow = copy.Find("Mirror0/Arrow0/TopArrow");
+    ASSERT_TRUE(game.RunUntil([&] { return arrow->Active(); }, 2));
+    const vec2 head = arrow->World() * vec2(1, 0) - arrow->Position();
+    EXPECT_NEAR(glm::distance(Unit(head), looks), 0, 0.1f);
+    copy.Destroy();
+  }
+}
+
 TEST_F(Shots, SpreadAsFarAsTheyShould) {
   struct {
     const char* skill;
