@@ -123,8 +123,9 @@ void DungeonGenerationSystem::OtherWorldSetting() {
 
   PlaceHero(hero, low, high);
   bool goddess = world >= World::OtherWorld6 && world <= World::OtherWorld9;
+  Ref<Object> exit;   // not kept: a token's portal takes another token's place, never this one's
   if (portal)
-    MakePortal(otherWorldPortal, "Prefabs/System/OtherDungeonPortal", hero + vec2{0, portalY},
+    MakePortal(exit, "Prefabs/System/OtherDungeonPortal", hero + vec2{0, portalY},
                goddess ? PortalObjectScript::OtherWorldExit : PortalObjectScript::FirstFloor);
   DisableMagicCircle();
   for (auto* npc : {&knightNPC0, &knightNPC1, &darkShopNPC}) (*npc)->SetActive(false);

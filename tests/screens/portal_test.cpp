@@ -1,5 +1,7 @@
 #include "dungeon/dungeon_generation_system.h"
+#include "dungeon/portal_object_script.h"
 #include "dungeon/quick_portal_manager.h"
+#include "hero/bag/inventory_manager.h"
 #include "platform/devices/storage.h"
 #include "platform/widgets/screens.h"
 #include "screens/hud/char_control_ui.h"
@@ -204,6 +206,22 @@ TEST_F(Portals, OfferToPlayAgainOnlyWhereThatWorks) {
     EXPECT_FALSE(portal.panelOn);
     game.Run(1.5);
   }
+}
+
+TEST_F(Portals, ATokenLeavesTheWayHome) {
+  const StageManager::OtherWorld world{OtherWorldType::OtherWorld0, 1, 0};
+  the<StageManager>().SetOtherInfo(world);
+  the<StageManager>().ChangeStage(world);
+  game.Run(1.5);
+  const ItemCode token = ItemCode::OtherWorldItem00 + 10;
+  the<InventoryManager>().GetItem(ItemInfo::New(1, token, 1), false);
+  EXPECT_TRUE(the<InventoryManager>().UseInventoryItem(token));
+  game.Run(0.1);
+  EXPECT_EQ(the<CharControlUI>().portalType, PortalObjectScript::ToOtherWorld);
+  PressKey(Key::DownArrow, true);
+  game.Run(0.5);
+  PressKey(Key::DownArrow, false);
+  EXPECT_EQ(the<CharControlUI>().portalType, PortalObjectScript::FirstFloor);
 }
 
 TEST_F(Portals, WhatADifficultyMeansCanBePutAwayAndCalledBack) {
