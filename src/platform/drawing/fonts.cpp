@@ -180,14 +180,20 @@ void Fonts::ChooseFaces(std::vector<Char>& chars) {
 }
 
 // Between words; in Chinese and Japanese, which have no spaces, between any two letters that may part.
+static bool Spaceless(char32_t c) { return c >= 0x2e80 && (c < 0xac00 || c > 0xd7a3) && (c < 0x3130 || c > 0x318f); }   // not Korean
 static bool MayBreak(char32_t before, char32_t after) {
   static constexpr std::u32string_view notFirst = U"、。，．・：；！？）」』】〉》…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;!?)%",
                                        notLast = U"（「『【〈《(";
-  auto spaceless = [](char32_t c) { return c >= 0x2e80 && (c < 0xac00 || c > 0xd7a3) && (c < 0x3130 || c > 0x318f); };   // not Korean
   if (after == ' ' || notFirst.find(after) != notFirst.npos) return false;   // also behind a space: French sets one before "?"
-  return before == ' ' || ((spaceless(before) || spaceless(after)) && notLast.find(before) == notLast.npos);
+  return before == ' ' || ((Spaceless(before) || Spaceless(after)) && notLast.find(before) == notLast.npos);
 }
-std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
+// Behind punctuation, and in Japanese where hiragana ends: mostly a word ends there, too.
+static bool EndsWord(char32_t before, char32_t after) {
+  static constexpr std::u32string_view stops = U" 、。，．・：；！？）」』】〉》…";
+  auto hiragana = [](char32_t c) { return c > 0x3040 && c < 0x30a0; };
+  return MayBreak(before, after) && (stops.find(before) != stops.npos || (hiragana(before) && !hiragana(after) && before != U'お'));
+}
+std::vector<Fonts::Line> Fonts::Fill(const std::vector<Char>& chars, int size, float limit, bool (*ends)(char32_t, char32_t)) {
   std::vector<Line> lines(1);
   for (const Char& c : chars) {
     if (c.code == '\n') {
@@ -198,8 +204,13 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     line.chars.push_back(c);
     line.width += Advance(c, size);
     if (line.width <= limit || c.code == ' ' || line.chars.size() < 2) continue;
-    auto cut = line.chars.end() - 1;
-    while (cut != line.chars.begin() && !MayBreak(cut[-1].code, cut->code)) --cut;
+    auto last = [&line](auto may) {
+      auto at = line.chars.end() - 1;
+      while (at != line.chars.begin() && !may(at[-1].code, at->code)) --at;
+      return at;
+    };
+    auto cut = last(ends);
+    if (cut - line.chars.begin() < std::ssize(line.chars) / 2) cut = last(MayBreak);
     line.torn = cut == line.chars.begin();
     if (line.torn) cut = line.chars.end() - 1;
     Line rest{{cut, line.chars.end()}};
@@ -210,6 +221,13 @@ std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, 
     lines.push_back(std::move(rest));
   }
   return lines;
+}
+// No more lines than it takes; where these have room, words stay whole.
+std::vector<Fonts::Line> Fonts::Break(const std::vector<Char>& chars, int size, float limit) {
+  auto lines = Fill(chars, size, limit, MayBreak);
+  if (lines.size() < 2 || std::ranges::none_of(chars, [](auto& c) { return Spaceless(c.code); })) return lines;
+  auto whole = Fill(chars, size, limit, EndsWord);
+  return whole.size() > lines.size() ? lines : whole;
 }
 void Fonts::Shorten(Line& line, int size, float limit) {   // "too long ..."
   if (line.width <= limit || line.chars.empty()) return;

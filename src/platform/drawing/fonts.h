@@ -52,6 +52,7 @@ class Fonts {
   std::vector<Char> Parse(const std::string& text, vec4 color);
   const std::vector<std::string>& Files();
   void ChooseFaces(std::vector<Char>&);
+  std::vector<Line> Fill(const std::vector<Char>&, int size, float limit, bool (*ends)(char32_t before, char32_t after));
   std::vector<Line> Break(const std::vector<Char>&, int size, float limit);
   void Shorten(Line&, int size, float limit);
 
