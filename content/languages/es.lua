@@ -146,7 +146,7 @@ translation("es", {
     Gold1Cost = "US$ 2.99",
     Gold2Cost = "US$ 5.99",
     GoldBuyComplete = "Recibes TARGET0 de oro. ¡Gracias!",
-    GoldContents = "De TARGET0",
+    GoldContents = "Botín: TARGET0",
     GoldenArcher0Cost = "US$ 14.99",
     GoldenArcher0Info = "Botín +25%",
     GoldenArcher0Title = "Arquero Dorado",

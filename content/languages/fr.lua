@@ -666,7 +666,7 @@ translation("fr", {
     DashCooldownTime = "Bond rapide",
     DashDistance = "Grand bond",
     DecreaseSkillDelay = "Pratique",
-    DecreaseSkillMp = "Talents économes",
+    DecreaseSkillMp = "Économie de mana",
     DefencePerUp = "Dur à cuire",
     Evasion = "Esquive",
     EvasionAttack = "Tir au vol",

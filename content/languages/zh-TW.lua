@@ -637,7 +637,7 @@ translation("zh-TW", {
     MoveSpeedUp = "移動速度提高{TARGET}%。",
     MpPerUp = "魔力提高TARGET0%。",
     MpRecovery = "魔力回復得更快（+TARGET0）。",
-    MpUp = "魔力增加TARGET0點。",
+    MpUp = "魔力增加TARGET0。",
     MultiShot = "每次多射出{TARGET}支箭。",
     PiercingUp = "一支箭最多穿過{TARGET}隻怪物。",
     Reset = "重置",

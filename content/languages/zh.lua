@@ -637,7 +637,7 @@ translation("zh", {
     MoveSpeedUp = "移动速度提高{TARGET}%。",
     MpPerUp = "法力提高TARGET0%。",
     MpRecovery = "法力恢复得更快（+TARGET0）。",
-    MpUp = "法力增加TARGET0点。",
+    MpUp = "法力增加TARGET0。",
     MultiShot = "每次多射出{TARGET}支箭。",
     PiercingUp = "一支箭最多穿过{TARGET}只怪物。",
     Reset = "重置",
