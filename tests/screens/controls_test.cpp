@@ -457,8 +457,13 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   open();
   keys.ChangeTargetKeyOn(1);
   game.Tap(Key::F);
-  keys.ChangeTargetKeyOn(2);
-  game.Tap(Key::F);
+  for (Key taken : {Key::F, Key::Tab}) {
+    keys.ChangeTargetKeyOn(2);
+    game.Tap(taken);
+    EXPECT_TRUE(TestGame::Told("Another action has this key."));
+    game.Run(5);
+  }
+  EXPECT_EQ(Bound("MovementScheme"), "↑↓←→") << "Tab only says so, too";
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   game.Restart();
   game.Run(0.1);

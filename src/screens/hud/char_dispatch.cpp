@@ -11,6 +11,7 @@
 #include "screens/hud/main_center_ui.h"
 #include "screens/hud/panel_keys.h"
 #include "screens/menu/controller_setting_ui.h"
+#include "screens/menu/key_changer.h"
 #include "screens/menu/localization_manager.h"
 #include "screens/town/portal_ui.h"
 #include "screens/town/shop_ui.h"
@@ -21,7 +22,7 @@ void CharControlUI::Frame() {
   if (the<GamepadManager>().currentMode == GamepadManager::InputMode::Gamepad) {
     Playing() ? PlayingPad() : static_cast<void>(PanelKeys::Read(true).Drive());
   } else if (KeyboardChecker::keyboardOn || PanelKeys::GoesBack()) {
-    if (NewInput::KDown(Key::Tab)) ChangeMovementKeys();
+    if (NewInput::KDown(Key::Tab) && !the<KeyChanger>().changeOn) ChangeMovementKeys();
     if (Playing()) {
       PlayingKeys();
       KeyTail();

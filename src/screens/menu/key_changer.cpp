@@ -51,7 +51,7 @@ int KeyChanger::ChangeTargetKeyEnd(Key key) {
   if (!changeOn) return 0;
   int slot = End();
   key = KeyPrefs::Canonical(key);
-  bool used = std::ranges::find(keys, key) != keys.end(), taken = key != Key::None && !used;
+  bool used = key == Key::Tab || std::ranges::find(keys, key) != keys.end(), taken = key != Key::None && !used;
   if (used) Refuse("Settings/AlreadyKeyError");
   if (taken) {
     keys[slot - 1] = key;
