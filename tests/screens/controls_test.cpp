@@ -78,6 +78,8 @@ TEST_F(Controls, OneThingOpensAndClosesAtATime) {
 }
 
 TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
+  game.Draw();
+  EXPECT_FALSE(SDL_IsTextInputActive()) << "a Korean input method would take it";
   static constexpr struct {
     SDL_Scancode place;
     SDL_Keycode printed;

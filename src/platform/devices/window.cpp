@@ -48,6 +48,7 @@ Window::Window(ivec2 wanted, bool offscreen) : size(wanted), shown(wanted), offs
   if (chosen && failed) throw std::runtime_error(std::string("There is no screen to draw on: ") + SDL_GetError());
   if (!chosen && (failed || std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"))
     throw std::runtime_error("No window system runs. This draws the game into a file: ./play --picture hall.png --after 3");
+  SDL_StopTextInput();   // else who writes Korean, Japanese or Chinese has no letters to play with: his input method takes them
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
