@@ -984,6 +984,7 @@ translation("es", {
     FloorLocked = "Sube antes los pisos de abajo.",
     TowerLocked = "Supera antes la torre anterior.",
     DoorLocked = "El camino de subida se abre cuando cae el guardián.",
+    DoorLockedMaster = "El paso se abre cuando cae el amo.",
     HintShield = "Cuatro puertas protegen al señor de este mundo. ¡Rómpelas!",
     HintGoal = "Busca al guardián. Él protege el camino de subida.",
     HintWalk = "Muévete con {TARGET}. Pulsa Tab para usar otras teclas.",

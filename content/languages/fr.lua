@@ -984,6 +984,7 @@ translation("fr", {
     FloorLocked = "Monte d'abord les étages du dessous.",
     TowerLocked = "Termine d'abord la tour précédente.",
     DoorLocked = "Le passage s'ouvrira quand le gardien tombera.",
+    DoorLockedMaster = "Le passage s'ouvrira quand le maître tombera.",
     HintShield = "Quatre portes protègent le seigneur de ce monde. Brise-les !",
     HintGoal = "Trouve le gardien. Il barre la route vers le haut.",
     HintWalk = "Bouge avec {TARGET}. Appuie sur Tab pour d'autres touches.",

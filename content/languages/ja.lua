@@ -984,6 +984,7 @@ translation("ja", {
     FloorLocked = "先に下の階をクリアしましょう。",
     TowerLocked = "先に前の塔をクリアしましょう。",
     DoorLocked = "門番を倒すと、上への道が開きます。",
+    DoorLockedMaster = "塔の主を倒すと、先への道が開きます。",
     HintShield = "四つの門がこの世界の主を守っています。壊しましょう！",
     HintGoal = "門番を探しましょう。上への道を守っています。",
     HintWalk = "{TARGET} で移動します。Tab キーで切り替えられます。",

@@ -984,6 +984,7 @@ translation("ko", {
     FloorLocked = "아래층부터 차례로 올라가세요.",
     TowerLocked = "먼저 앞의 탑을 클리어하세요.",
     DoorLocked = "문지기가 쓰러지면 위로 가는 길이 열려요.",
+    DoorLockedMaster = "탑의 주인이 쓰러지면 다음으로 가는 길이 열려요.",
     HintShield = "네 개의 문이 이 세계의 군주를 지키고 있어요. 부수세요!",
     HintGoal = "문지기를 찾으세요. 위로 가는 길을 지키고 있어요.",
     HintWalk = "{TARGET} 키로 걸어요. Tab 키로 바꿀 수 있어요.",

@@ -984,6 +984,7 @@ translation("vi", {
     FloorLocked = "Hãy leo qua các tầng bên dưới trước.",
     TowerLocked = "Hãy vượt tháp liền trước đã.",
     DoorLocked = "Hạ được kẻ gác cổng thì lối lên mới mở.",
+    DoorLockedMaster = "Hạ được chủ nhân tháp thì lối đi tiếp mới mở.",
     HintShield = "Bốn cánh cổng che chở chúa tể cõi này. Hãy phá chúng!",
     HintGoal = "Hãy tìm kẻ gác cổng. Hắn canh lối lên tầng trên.",
     HintWalk = "Đi bằng {TARGET}. Nhấn Tab để đổi phím.",

@@ -984,6 +984,7 @@ translation("zh-TW", {
     FloorLocked = "請先爬完下面的樓層。",
     TowerLocked = "請先通關前一座塔。",
     DoorLocked = "打倒守門人，上去的路就會打開。",
+    DoorLockedMaster = "打倒塔主，前面的路就會打開。",
     HintShield = "四座門護著這個世界的領主。打碎它們！",
     HintGoal = "去找守門人。上去的路由他把守。",
     HintWalk = "用 {TARGET} 移動。按 Tab 換按鍵。",

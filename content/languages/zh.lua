@@ -984,6 +984,7 @@ translation("zh", {
     FloorLocked = "请先爬完下面的楼层。",
     TowerLocked = "请先通关前一座塔。",
     DoorLocked = "打倒守门人，上去的路就会打开。",
+    DoorLockedMaster = "打倒塔主，前面的路就会打开。",
     HintShield = "四座门护着这个世界的领主。打碎它们！",
     HintGoal = "去找守门人。上去的路由他把守。",
     HintWalk = "用 {TARGET} 移动。按 Tab 换按键。",

@@ -64,6 +64,7 @@ texts("Stage", {
   FloorLocked = "First climb the floors below it.",
   TowerLocked = "First clear the tower before it.",
   DoorLocked = "The way up opens when the gatekeeper falls.",
+  DoorLockedMaster = "The way on opens when the master falls.",
   HintShield = "Four gates shield this world's lord. Break them!",
   HintWalk = "Walk with {TARGET}. Press Tab for other keys.",
   HintGoal = "Find the gatekeeper. He guards the way up.",

@@ -28,7 +28,7 @@ bool PortalObjectScript::WaitsForGatekeeper() const {
 }
 std::string PortalObjectScript::Caption() const {
   auto& stages = the<StageManager>();
-  if (!open) return Say("Stage", "DoorLocked");
+  if (!open) return Say("Stage", stages.IsTopFloor() ? "DoorLockedMaster" : "DoorLocked");
   switch (type) {
     case Down: return stages.GetDownFloorName();
     case Up: return stages.GetUpFloorName();

@@ -62,12 +62,15 @@ TEST_F(Portals, OnlyWhatIsClearedAndTheNextFloorAreOpen) {
 
 TEST_F(Portals, SayWhatIsMissing) {
   auto& dungeon = the<DungeonGenerationSystem>();
-  Stand({TowerType::Tower0, 2, 0}, 1);
-  FindInScene("Player")->SetPosition(dungeon.bossDoor->Find("FloorPortal")->Position());
-  game.Run(0.1);
   auto sign = FindInScene("CanvasWorld/PortalNameUI");
-  EXPECT_TRUE(sign->Active());
-  EXPECT_EQ(sign->Find("Text")->Get<Text>()->text, "The way up opens when the gatekeeper falls.");
+  for (auto& [floor, missing] :
+       {std::pair(3, "The way on opens when the master falls."), {2, "The way up opens when the gatekeeper falls."}}) {
+    Stand({TowerType::Tower0, floor, 0}, floor - 1);
+    FindInScene("Player")->SetPosition(dungeon.bossDoor->Find("FloorPortal")->Position());
+    game.Run(0.1);
+    EXPECT_TRUE(sign->Active());
+    EXPECT_EQ(sign->Find("Text")->Get<Text>()->text, missing);
+  }
   EXPECT_EQ(the<CharControlUI>().portalType, -1);
   dungeon.SettingPortal(1);
   game.Run(0.1);
