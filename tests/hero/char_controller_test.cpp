@@ -1,6 +1,8 @@
 #include "hero/body/char_controller.h"
 #include "hero/body/player_info.h"
+#include "hero/learnt/char_skill_manager.h"
 #include "platform/bodies/walls.h"
+#include "platform/devices/storage.h"
 #include "target.h"
 #include "test_game.h"
 
@@ -58,6 +60,28 @@ TEST_F(HeroControl, ShootsFourArrowsAndAFifthAfterAPause) {
   for (int i = 0; i < 5; ++i) {
     EXPECT_NEAR(target.strikes[i].at - began, hits[i], 0.03) << i;
     EXPECT_EQ(target.strikes[i].damage, the<PlayerInfo>().GetAmountAttackPower(0));
+  }
+}
+
+TEST_F(HeroControl, ShootsFasterWithEachLevelOfAttackSpeed) {
+  Preferences::SetInt("PlayerLevel", 60);
+  the<PlayerInfo>().SetInfoWithCloud();
+  auto& skills = the<CharSkillManager>();
+  skills.LevelUpSetSkillPoint();
+  ASSERT_TRUE(skills.UpgradeCharSkill(CharSkill::MoveSpeedUp));
+  double last = 0;
+  for (int level = 0; level <= 3; ++level) {
+    if (level > 0) ASSERT_TRUE(skills.UpgradeCharSkill(CharSkill::AttackSpeedUp));
+    Target& target = MakeTarget(Place() + vec2(2, 0));
+    Press(Key::Space);
+    game.Run(9);
+    Release(Key::Space);
+    game.Run(1);
+    ASSERT_GT(target.Hits(), 24);
+    const double lasts = target.strikes[24].at - target.strikes[0].at;
+    if (level > 0) EXPECT_LT(lasts, last - 0.05) << level;
+    last = lasts;
+    target.object().Destroy();
   }
 }
 

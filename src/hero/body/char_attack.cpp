@@ -26,7 +26,7 @@ Routine CharController::AttackRoutine() {
   m_Anim->Replay(attackStep / 2 % 2 == 0 ? "Attack" : "Attack2");
   SetCharacterWeaponRatationTarget();
   body->SetVelocity({0, 0});
-  co_await NextStep();
+  co_await Seconds(kStepSeconds);   // not NextStep: it would round away a little more speed with each shot
 
   vec2 spread{RandomFloat(-0.05f, 0.05f), RandomFloat(-0.05f, 0.05f)};
   the<EffectManager>().CreateNormalArrow(BowCenter() + spread, AngleOf(BowDirection()));

@@ -61,10 +61,13 @@ void CharControlUI::ClickAttackBt() {
   if (Combined() && UseContext()) return;
   if (!Runs("AutoClickAttackRoutine")) AutoClickAttackRoutine();
 }
+// A tap is one shot. Who holds it then presses at every step: no pause grows until the next press, and all his speed counts.
 Routine CharControlUI::AutoClickAttackRoutine() {
+  the<CharController>().AttackFunc();
+  co_await Seconds(0.1f);
   while (true) {
     the<CharController>().AttackFunc();
-    co_await Seconds(0.1f);
+    co_await Seconds(kStepSeconds);
   }
 }
 void CharControlUI::AttackFuncEnd() { Stop("AutoClickAttackRoutine"); }
