@@ -478,6 +478,7 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   open();
   the<KeyChanger>().ChangeTargetKeyOn(1);
   game.Tap(before[GamepadManager::skill1]);
+  game.Tap(Key::LeftArrow);   // he confirms with the keyboard
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   EXPECT_EQ(pad.buttonMapping[GamepadManager::attack], before[GamepadManager::skill1]);
   EXPECT_EQ(pad.buttonMapping[GamepadManager::skill1], before[GamepadManager::attack]) << "they change places";

@@ -82,15 +82,13 @@ void KeyChanger::ResetAllShortKeyToBasic() {
   ShowAll();
 }
 void KeyChanger::PreviewPreset(InputManager::MovementScheme scheme) {
-  keys = scheme == InputManager::Arrows ? InputManager::ArrowsPreset : InputManager::WASDPreset;
+  if (!OnPad()) keys = scheme == InputManager::Arrows ? InputManager::ArrowsPreset : InputManager::WASDPreset;   // else he doesn't see them
   ShowAll();
 }
-void KeyChanger::CloseControlPanelAndSetKeyPP() {
-  auto& pad = the<GamepadManager>();
-  if (OnPad())
-    for (int action = 0; action < GamepadManager::menu; ++action)
-      pad.SetButton(static_cast<GamepadManager::Action>(action), buttons[action]);
-  else the<CharControlUI>().SetKeys(keys);
+void KeyChanger::CloseControlPanelAndSetKeyPP() {   // of both devices: he may confirm with the other one
+  for (int action = 0; action < GamepadManager::menu; ++action)
+    the<GamepadManager>().SetButton(static_cast<GamepadManager::Action>(action), buttons[action]);
+  the<CharControlUI>().SetKeys(keys);
 }
 
 // ---- keys
