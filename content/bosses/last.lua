@@ -55,8 +55,8 @@ particles("long-sword", { picture = "shot/great-sword-Purple", burst = 1, life =
     speed = { 1, 4 }, area = { 3.5, 0.3 }, size = { 0.3, 0.6 }, color = violet })
 
 -- ---- the dark dragon
--- Swords fly in from the right, or fall from above, and strike when they arrive.
-hit_area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 1.1 } }, "dragon-sword", "IceBreak",
+-- Swords fly in from the right, or fall from above, and strike when they arrive. Between two lines of them there is no gap.
+hit_area("DragonSword", { warn = 1.42, hurts = 0.15, fade = 0.6 }, { size = { 2.5, 2.5 } }, "dragon-sword", "IceBreak",
   comes "dragon-sword-flies")
 particles("dragon-sword-flies", { picture = "shot/sword-Red", after = 0.8, burst = 1, life = 0.52, size = 2.6, angle = 180,
     at = { 31, 0.5 },

@@ -384,9 +384,9 @@ TEST_F(Lords, TheDragonFillsItsHall) {
   EXPECT_NEAR(shakes.first, 2.8, 0.2);
   dragon.isAlive = true;
 
-  ASSERT_TRUE(Casts(dragon, "HandUpAndDown2"));   // a line hurts once, three times four of five
+  ASSERT_TRUE(Casts(dragon, "HandUpAndDown2"));   // three times four lines of five: between two of them one strikes him, once
   action.DisableSkill();                          // no bombs
-  EXPECT_LE(Feel(action, action.skillOn, 8, far).hits, 3);
+  EXPECT_EQ(Feel(action, action.skillOn, 8, far + vec2(0, 0.95f)).hits, 3);
   dragon.isAlive = true;
 
   ASSERT_TRUE(Casts(dragon, "Shout"));   // it throws him to the far wall and leaves him one point
