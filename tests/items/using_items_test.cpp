@@ -57,10 +57,13 @@ TEST_F(UsingItems, ABuffCanBeRenewedInItsLastMinute) {
   game.Run(3);
   EXPECT_EQ(Seconds(Buff::GoldPotion), 1800) << "a pause stops it";
   SetTimeScale(1);
+  game.Run(0.6);
   the<DurationSystem>().SetValueAndCheckDuration(Buff::PetShield);
-  game.Run(20.1);
-  EXPECT_EQ(Seconds(Buff::GoldPotion), 1780);
+  game.Run(19.7);
+  EXPECT_EQ(Seconds(Buff::PetShield), 1) << "each lasts its whole time, whenever it begins";
+  game.Run(0.4);
   EXPECT_EQ(Seconds(Buff::PetShield), 0);
+  EXPECT_EQ(Seconds(Buff::GoldPotion), 1780);
   EXPECT_EQ(FindInScene("Canvas/NormalPanel/DurationPanel/GoldPotion/Text")->Get<Text>()->text, "29:40");
 }
 

@@ -66,14 +66,14 @@ void DurationSystem::SetValueAndCheckDuration(Buff type) {
     if (level < 1) return;
     seconds = level < 3 ? 2 : 3;
   }
-  durationTime.at(static_cast<int>(type)) = seconds;
+  tenths.at(static_cast<int>(type)) = 10 * seconds;
   Apply(type);
   Entry(type)->MoveToLast();
   Show(type);
 }
 void DurationSystem::ForceZeroDuration(Buff type) {
   if (type < Buff::MoveSpeedPotion || type >= Buff::End || !GetValueDuration(type)) return;
-  durationTime[static_cast<int>(type)] = 0;
+  tenths[static_cast<int>(type)] = 0;
   Show(type);
 }
 
@@ -85,12 +85,11 @@ void DurationSystem::End(Buff type) {
 }
 Routine DurationSystem::DurationChecker() {
   while (true) {
-    co_await Seconds(1);
+    co_await Seconds(0.1f);
     for (int i = 0; i < durationChkNum; ++i) {
-      if (!durationTime[i]) continue;
-      --durationTime[i];
+      if (!tenths[i] || --tenths[i] % 10) continue;
       Show(static_cast<Buff>(i));
-      if (!durationTime[i]) End(static_cast<Buff>(i));
+      if (!tenths[i]) End(static_cast<Buff>(i));
     }
   }
 }

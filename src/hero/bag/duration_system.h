@@ -13,9 +13,9 @@ class DurationSystem : public Component {
   using CheckType = BuffType;
   static constexpr int durationChkNum = 13, durationStandTime = 1800, petStandTime = 60, shieldTime = 20;
 
-  int GetValueDuration(CheckType type) const { return durationTime.at(static_cast<int>(type)); }   // seconds left
-  void SetValueAndCheckDuration(CheckType type);                                                   // starts it, or starts it again
-  void ForceZeroDuration(CheckType type);                                                          // only stops it
+  int GetValueDuration(CheckType type) const { return (tenths.at(static_cast<int>(type)) + 9) / 10; }   // seconds left
+  void SetValueAndCheckDuration(CheckType type);                                                        // starts it, or starts it again
+  void ForceZeroDuration(CheckType type);                                                               // only stops it
 
  private:
   void Start() override;
@@ -27,5 +27,5 @@ class DurationSystem : public Component {
   void Show(CheckType type);
   Ref<Object> Entry(CheckType type) const;
 
-  std::array<int, durationChkNum> durationTime{};
+  std::array<int, durationChkNum> tenths{};   // of a second, left: with whole ones the shortest would lose up to half its time
 };
