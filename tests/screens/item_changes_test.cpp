@@ -120,7 +120,16 @@ TEST_F(ItemChanges, FiftyJewelsMakeAStrongerOne) {
   screen.SetUpgradeJewelPanel(true);
   auto slider = FindInScene("Canvas2/UpgradeJewelPanel/Popup/Slider")->Get<Slider>();
   EXPECT_EQ(slider->most, 2);
-  slider->value = 2;
+  slider->most = 2199;   // a rich one
+  game.Run(0.3);
+  game.Tap(Key::DownArrow);
+  for (int i = 0; i < 2; ++i) game.Tap(Key::RightArrow);
+  EXPECT_EQ(slider->value, 3) << "by keys, too, he can have as many as he wants";
+  PressKey(Key::RightArrow, true);
+  game.Run(2);
+  PressKey(Key::RightArrow, false);
+  EXPECT_GT(slider->value, 400) << "and soon";
+  slider->value = slider->most = 2;
   screen.SetUpgradeJewelOkButton();
   EXPECT_EQ(Jewels(ItemCode::JewelOfFate), 49);
   EXPECT_EQ(Jewels(ItemCode::JewelOfChance), 2);

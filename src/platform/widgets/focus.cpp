@@ -106,7 +106,7 @@ bool Screens::MoveFocus(vec2 way, bool held) {
   return true;
 }
 void Screens::Walk(vec2 way, std::vector<Seen> stops, bool held) {
-  if (auto slider = dynamic_cast<Slider*>(focus.get()); slider && way.x != 0) return slider->Nudge(way.x);
+  if (auto slider = dynamic_cast<Slider*>(focus.get()); slider && way.x != 0) return slider->Nudge(way.x, held);
   const Box from = BoxOf(*focus);
   std::erase_if(stops, [this](const Seen& stop) { return stop.widget == focus.get(); });
   bool ends = false;                           // at a row's end he stays, and doesn't slip up to the cross

@@ -175,8 +175,8 @@ void Slider::MoveTo(float wanted) {
   if (change) change({});
   if (onChange) onChange();
 }
-void Slider::Nudge(float way) {   // fifty steps are enough for the longest
-  const float step = most > 1 ? std::max(1.f, std::round((most - least) / 50)) : 0.1f;
+void Slider::Nudge(float way, bool held) {   // a press takes one step; held, fifty are enough for the longest
+  const float step = most <= 1 ? 0.1f : held ? std::max(1.f, std::round((most - least) / 50)) : 1.f;
   MoveTo(value + way * step);
 }
 void Slider::Draw(ScreenPainter& painter) {

@@ -181,8 +181,8 @@ class Slider : public Image {   // also every bar
   friend class Screens;
   bool Reacts() const override { return change || onChange; }
   void Pressed(vec2 pixels) override;
-  void MoveTo(float);      // by the player
-  void Nudge(float way);   // by a key: 1 or -1
+  void MoveTo(float);                 // by the player
+  void Nudge(float way, bool held);   // by a key: 1 or -1
   void Draw(ScreenPainter&) override;
 };
 
