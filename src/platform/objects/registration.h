@@ -60,7 +60,10 @@ struct TypeInfo {
   static const TypeInfo* Find(std::string_view type);
   static std::vector<TypeInfo*>& All();
 };
-template <class T> inline TypeInfo typeOf{};
+template <class T> TypeInfo& TypeOf() {   // made when it is first asked for: each file registers its own before main, in any order
+  static TypeInfo type;
+  return type;
+}
 
 // "/Player" from the scene, ".." upwards, else below the component's object.
 Object* LookUp(Component&, std::string_view path);
@@ -160,13 +163,13 @@ template <auto M> constexpr bool Refers() {
 
 template <class T> struct Registered {
   Registered(std::string_view name, std::initializer_list<Field> fields, std::initializer_list<Operation> operations) {
-    TypeInfo& type = typeOf<T>;
+    TypeInfo& type = TypeOf<T>();
     type.name = name, type.fields = fields, type.operations = operations;
     type.is = [](const Component& c) { return dynamic_cast<const T*>(&c) != nullptr; };
     if constexpr (!std::is_abstract_v<T>)
       type.make = []() -> Component* {
         auto made = new T;
-        made->Component::type = &typeOf<T>;   // a class may have a field of that name
+        made->Component::type = &TypeOf<T>();   // a class may have a field of that name
         return made;
       };
     type.index = static_cast<int>(TypeInfo::All().size());

@@ -7,8 +7,8 @@
 // The one manager of its kind: the<EffectManager>(), also by a base class that is registered. Throws Gone while there is none.
 Component& OnlyOf(const TypeInfo&);
 Component* OnlyOrNone(const TypeInfo&);
-template <class T> T& the() { return static_cast<T&>(OnlyOf(typeOf<T>)); }
-template <class T> Ref<T> theOrNone() { return static_cast<T*>(OnlyOrNone(typeOf<T>)); }
+template <class T> T& the() { return static_cast<T&>(OnlyOf(TypeOf<T>())); }
+template <class T> Ref<T> theOrNone() { return static_cast<T*>(OnlyOrNone(TypeOf<T>())); }
 
 Ref<Object> FindInScene(std::string_view path);   // "Canvas2/ChangeStagePanel", hidden ones too
 // A copy is named template + "(Clone)" and lives at once: it wakes inside this call. An unknown path is logged and gives an
