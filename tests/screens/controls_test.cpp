@@ -358,7 +358,7 @@ TEST_F(Controls, EnterPressedOnceMoreThrowsNothingAway) {
   EXPECT_EQ(bag.GetItemAmountNum(ItemCode::EvilStone00), 1);
   game.Tap(Key::Escape);
   game.Tap(Key::RightArrow);
-  for (int i = 0; i < 2; ++i) game.Tap(Key::Enter);
+  for (Key either : {Key::Enter, Key::NumpadEnter}) game.Tap(either);
   EXPECT_TRUE(the<EquipmentManager>().GetItemInfoWithEquipSlot(EquipmentManager::EquipmentSlot::Armor)) << "armour is put on";
 }
 

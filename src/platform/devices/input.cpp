@@ -99,8 +99,9 @@ void FocusStep() {   // again and again while it is held
     walking = !screens.MoveFocus(way, !fresh);
     wait = fresh ? 20 : 7;
   }
-  if (Chosen(Key::Enter, PadButton::South, false)) screens.Confirm(true);
-  if (keys.up[static_cast<size_t>(Key::Enter)] || buttons.up[static_cast<size_t>(PadButton::South)]) screens.Confirm(false);
+  auto up = [](Key k) { return keys.up[static_cast<size_t>(k)]; };
+  if (Chosen(Key::Enter, PadButton::South, false) || Chosen(Key::NumpadEnter, PadButton::South, false)) screens.Confirm(true);
+  if (up(Key::Enter) || up(Key::NumpadEnter) || buttons.up[static_cast<size_t>(PadButton::South)]) screens.Confirm(false);
 }
 void ForgetInput() {
   for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
