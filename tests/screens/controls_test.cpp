@@ -395,6 +395,11 @@ TEST_F(Controls, AListThatIsLetGoGlidesOn) {
   game.Run(0.2);
   EXPECT_EQ(list->Offset().y, then) << "a touch holds it";
   TouchScreen(1, Touch::Up, {400, 300});
+  menu.SetTab(MainCenterUI::Store);
+  game.Run(0.3);
+  auto row = FindInScene("Canvas/OptionPanel/CashShopPanel/Panel/UpScrollRect")->Get<Scroll>();
+  Screens::Current().Wheel(row->OnScreen() * Screens::Current().Unit(), {1, 0});
+  EXPECT_LT(row->Offset().x, 0) << "two fingers on a touchpad move a row sideways";
 }
 
 TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {

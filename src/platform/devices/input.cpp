@@ -300,7 +300,7 @@ void ReadScreenEvent(const SDL_Event& e) {
     case SDL_MOUSEWHEEL: {
       int x, y;
       SDL_GetMouseState(&x, &y);
-      Screens::Current().Wheel(window->PicturePoint(vec2(x, y)), e.wheel.preciseY);
+      Screens::Current().Wheel(window->PicturePoint(vec2(x, y)), {e.wheel.preciseX, e.wheel.preciseY});
       break;
     }
     case SDL_FINGERDOWN:

@@ -278,13 +278,13 @@ void Screens::Lift(long long finger, vec2 p) {
     if (on && on->onClick) on->onClick();
   });
 }
-void Screens::Wheel(vec2 p, float turns) {
+void Screens::Wheel(vec2 p, vec2 turns) {
   Scroll* under = nullptr;
   for (auto& [w, seen] : Spots())
     if (auto window = dynamic_cast<Scroll*>(w); window && seen.Has(p)) under = window;
   if (!under) return;
   const bool sideways = under->Hidden().y <= 0;
-  under->SetOffset(under->Offset() + turns * 120 * (sideways ? vec2(1, 0) : vec2(0, -1)));
+  under->SetOffset(under->Offset() + 120.f * (sideways ? vec2(turns.y - turns.x, 0) : vec2(0, -turns.y)));
 }
 void Screens::ReleaseAll() {
   while (!fingers.empty()) Point(fingers.begin()->first, Up, kNowhere);

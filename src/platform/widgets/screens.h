@@ -24,7 +24,7 @@ class Screens {
   void Forget();                                      // all pictures and letters are made anew
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up
-  void Wheel(vec2 pixels, float turns);
+  void Wheel(vec2 pixels, vec2 turns);                // a touchpad turns it sideways, too
 
   // ---- the focus (focus.cpp): arrows, the cross and the stick choose what the confirming button presses
   bool MoveFocus(vec2 direction, bool held = false);   // held: not out of a list. False: no panel is open, so they move the hero
