@@ -92,6 +92,7 @@ TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
     ReadScreenEvent(press);
     game.Run(kStepSeconds);
     EXPECT_TRUE(Keyboard::Held(key)) << NameOf(key);
+    EXPECT_EQ(SDL_ShowCursor(SDL_QUERY), SDL_DISABLE) << "the mouse's arrow doesn't lie over the fight";
     press.key.type = SDL_KEYUP, press.key.keysym.sym = SDLK_x;   // another layout has been chosen
     ReadScreenEvent(press);
     game.Run(kStepSeconds);

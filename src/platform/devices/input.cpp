@@ -289,6 +289,8 @@ static void ReadKey(const SDL_KeyboardEvent& e) {
 void ReadScreenEvent(const SDL_Event& e) {
   auto window = Window::Current();
   auto mouse = [&](Screens::Phase phase, int x, int y) { pointers.push_back({Screens::kMouse, phase, window->PicturePoint(vec2(x, y))}); };
+  if (e.type == SDL_KEYDOWN || e.type == SDL_CONTROLLERBUTTONDOWN) SDL_ShowCursor(SDL_DISABLE);   // it would lie over the fight
+  if (e.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
   switch (e.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: ReadKey(e.key); break;
