@@ -137,8 +137,9 @@ void Window::ReadEvents() {
       ForgetScreens();
       MakePainters();
       StepDone();
-    } else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) SwitchFullScreen();
-    else ReadScreenEvent(event);
+    } else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11) {
+      if (!event.key.repeat) SwitchFullScreen();
+    } else ReadScreenEvent(event);
   }
 }
 
