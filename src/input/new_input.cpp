@@ -36,6 +36,7 @@ bool NewInput::Any(int code, bool (*test)(Key)) {
   if (code == 303 || code == 304) return either(Key::LeftShift, Key::RightShift);
   if (code == 305 || code == 306) return either(Key::LeftCtrl, Key::RightCtrl);
   if (code == 307 || code == 308) return either(Key::LeftAlt, Key::RightAlt);
+  if (code == Slash) return either(Key::Slash, Key::NumpadDivide);   // many keyboards print it on a digit; the number pad has it always
   if (code == 13 || code == 271) return either(Key::Enter, Key::NumpadEnter);
   Key key = ToInputSystemKey(code);
   return key != Key::None && test(key);

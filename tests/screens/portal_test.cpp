@@ -179,7 +179,7 @@ TEST_F(Portals, TellWhatTheirBossesDrop) {
 
   the<StageManager>().SetOtherInfo({OtherWorldType::OtherWorld4, 1, 0});
   Open(5);
-  portal.ClickDropInfoPopupOn(true);
+  game.Tap(Key::NumpadDivide);   // the only "/" that every keyboard has
   EXPECT_EQ(rows("DropInfoPopup/Popup/Unique")[1], "5%");
   EXPECT_EQ(rows("DropInfoPopup/Popup/Legend")[3], red("0.5%"));
 }
