@@ -1,4 +1,4 @@
-// Gamepads: when one is plugged in the game is played with it, its buttons do what the player chose, and they are named as printed on it.
+// Gamepads: the game is played with the device that was used last. A pad does what the player chose, and its buttons are named as printed.
 #pragma once
 #include <array>
 #include <string>
