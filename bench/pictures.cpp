@@ -1,5 +1,6 @@
 // 60 pictures a second at 1280 x 720, drawn by the processor: 16 ms for one, together with its step. CPU is the work of all its threads,
-// which a busy machine hardly changes. Fight is a full room, drawn with the lines of each setting, and stretched over a larger display.
+// which a busy machine hardly changes. Fight is a full room, drawn with the lines of each setting, and stretched over a larger display;
+// the last one's monsters are elite.
 // Limit is what the driver needs at best for such a picture: the floor once and 600 figures' parts over it, in one draw call.
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
@@ -20,7 +21,8 @@ static void Fight(benchmark::State& state) {
   window.SetResolution({lines * 16 / 9, lines});
   auto& floor = the<DungeonGenerationSystem>();
   for (int i = 0; i < 60; ++i)
-    the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f), false);
+    the<MonsterManager>().CreateNormalMonster(floor.firstPos, floor.RoomCenter(floor.firstPos) + vec2(i % 10 - 4.5f, i / 10 - 2.5f),
+                                              state.range(2));
   PressKey(Key::Space, true);
   for (int i = 0; i < 100; ++i) {
     step();
@@ -34,11 +36,12 @@ static void Fight(benchmark::State& state) {
   state.counters["limit"] = 16;   // ms
 }
 BENCHMARK(Fight)
-    ->ArgNames({"lines", "display"})
-    ->Args({720, 720})
-    ->Args({480, 720})
-    ->Args({720, 1080})
-    ->Args({1080, 1080})
+    ->ArgNames({"lines", "display", "elite"})
+    ->Args({720, 720, false})
+    ->Args({480, 720, false})
+    ->Args({720, 1080, false})
+    ->Args({1080, 1080, false})
+    ->Args({720, 720, true})
     ->Unit(benchmark::kMillisecond)
     ->UseRealTime()
     ->MeasureProcessCPUTime();

@@ -36,21 +36,44 @@ void Gallery::Forget() {
   finished = std::make_shared<Inbox<Loaded>>();   // what is still being made goes nowhere
 }
 
-const Drawing* Gallery::Find(const std::string& name) {
-  auto [found, isNew] = drawings.try_emplace(name);
+// A part's shape, laid down in eight directions: done anew in every picture, that would take longer than all the rest of it.
+static Bitmap Around(const Bitmap& part, Form form, float scale) {
+  using Rings = std::vector<std::pair<float, float>>;   // how far, in drawing units, and how strong; the farthest first
+  const Rings rings = form == Form::Rim ? Rings{{13.9f, 0.25f}, {6.4f, 0.8f}} : Rings{{5.3f, 1}};
+  const int most = static_cast<int>(std::ceil(rings[0].first * scale));
+  const vec2 grown(static_cast<float>(most) / scale);
+  Bitmap around{part.width + 2 * most, part.height + 2 * most, part.min - grown, part.max + grown, {}};
+  std::vector<float> behind(static_cast<size_t>(around.width) * around.height, 1);   // how much is still seen of it
+  for (auto [far, power] : rings)
+    for (int i = 0; i < 8; ++i) {
+      const float turn = glm::radians(45.f * static_cast<float>(i));
+      const ivec2 by = ivec2(glm::round(vec2(std::cos(turn), std::sin(turn)) * far * scale)) + most;
+      for (int y = 0; y < part.height; ++y)
+        for (int x = 0; x < part.width; ++x)
+          behind[static_cast<size_t>(y + by.y) * around.width + x + by.x] *=
+              1 - power * static_cast<float>(part.pixels[static_cast<size_t>(y) * part.width + x] >> 24) / 255;
+    }
+  for (float share : behind) around.pixels.push_back(0x01010101u * static_cast<uint32_t>(std::lround(255 * (1 - share))));
+  return around;
+}
+const Drawing* Gallery::Find(const std::string& name, Form form) {
+  auto [found, isNew] = drawings[form].try_emplace(name);
   if (isNew && !HasDrawing(name)) {
     LogError("there is no drawing " + name);   // once: it is never ready
   } else if (isNew) {
     ++waiting;
-    if (PictureTime::Left()) {   // 0.2 ms: what was seen before is there at once
+    if (form == Form::Drawn && PictureTime::Left()) {   // 0.2 ms: what was seen before is there at once
       if (Loaded loaded = Read(name, scale, cache, true); !loaded.bitmaps.empty()) {
         Take(std::move(loaded));
-        return drawings[name].get();
+        return found->second.get();
       }
     }
-    Workers::Current().Do([name, scale = scale, cache = cache, to = std::weak_ptr(finished)] {
+    Workers::Current().Do([name, form, scale = scale, cache = cache, to = std::weak_ptr(finished)] {
       if (to.expired()) return;   // the size has changed meanwhile
       Loaded loaded = Read(name, scale, cache, false);
+      loaded.form = form;
+      if (form != Form::Drawn)
+        for (Bitmap& part : loaded.bitmaps) part = Around(part, form, scale);
       if (auto inbox = to.lock()) inbox->Put(std::move(loaded));
     });
   }
@@ -77,7 +100,7 @@ void Gallery::Take(Loaded loaded) {
   }
   auto headFirst = [head = Joint("head")](const Part& part) { return std::pair(part.joint != head, part.min.y); };
   loaded.drawing.top = std::ranges::min_element(loaded.drawing.parts, {}, headFirst)->min.y;
-  drawings[loaded.name] = std::make_unique<Drawing>(std::move(loaded.drawing));
+  drawings[loaded.form][loaded.name] = std::make_unique<Drawing>(std::move(loaded.drawing));
 }
 
 // ---- rasterising
@@ -170,7 +193,7 @@ static std::vector<std::string> Split(const std::string& text, Drawing& d) {
   return parts;
 }
 Gallery::Loaded Gallery::Read(const std::string& name, float scale, const std::string& cache, bool onlyFromCache) {
-  Loaded loaded{name, {}, {}};
+  Loaded loaded{name, Form::Drawn, {}, {}};
   const std::string text = DrawingText(name);
   if (text.empty()) return loaded;
   const auto parts = Split(text, loaded.drawing);

@@ -22,10 +22,13 @@ struct Drawing {
   vec2 Anchor() const { return stands ? vec2(width / 2, height - 12) : vec2(width, height) / 2.f; }
 };
 
+enum class Form { Drawn, Outline, Rim };   // as it is, or only what lies around each part: a thin line, a shining one
+
 class Gallery {
  public:
   Gallery();
-  const Drawing* Find(const std::string& name);          // none until it is ready: asked for again in the next picture. It has parts
+  // None until it is ready: asked for again in the next picture. It has parts.
+  const Drawing* Find(const std::string& name, Form = Form::Drawn);
   void Prepare(const std::vector<std::string>& names);   // soon needed: in the cache folder when they are
   bool Busy() const { return waiting > 0; }
   void TakeFinished();                  // once a picture: what the threads have done becomes sprites
@@ -35,6 +38,7 @@ class Gallery {
  private:
   struct Loaded {
     std::string name;
+    Form form;
     Drawing drawing;
     std::vector<Bitmap> bitmaps;
   };
@@ -43,7 +47,7 @@ class Gallery {
   void Take(Loaded);
   void Forget();
 
-  std::map<std::string, std::unique_ptr<Drawing>> drawings;   // none: being made
+  std::map<Form, std::map<std::string, std::unique_ptr<Drawing>>> drawings;   // none: being made
   Atlas atlas;
   float scale = 0;
   std::string cache;

@@ -214,10 +214,7 @@ void WorldPainter::DrawItems(float between) {
       DrawParticles(*i->particles, false, between);
       continue;
     }
-    if (!i->sprite->rim.empty()) {
-      DrawAround(*i->sprite, i->sprite->rim, 0.13f, 0.25f, between);
-      DrawAround(*i->sprite, i->sprite->rim, 0.06f, 0.8f, between);
-    }
+    if (!i->sprite->rim.empty()) DrawSprite(*i->sprite, between, {.form = Form::Rim, .look = &i->sprite->rim});
     DrawSprite(*i->sprite, between, {});
   }
   for (auto i = standing; i != items.end(); ++i) {
@@ -230,14 +227,9 @@ void WorldPainter::DrawItems(float between) {
 void WorldPainter::ShowThrough(const SpriteRenderer& s, bool hidden, float between) {
   through = glm::clamp(through + (hidden ? 0.1f : -0.1f), 0.f, 1.f);
   if (through <= 0) return;
-  DrawAround(s, "Outline", 0.05f, through * through, between);
+  static const std::string outline = "Outline";
+  DrawSprite(s, between, {.power = through * through, .form = Form::Outline, .look = &outline});
   DrawSprite(s, between, {});
-}
-void WorldPainter::DrawAround(const SpriteRenderer& s, const std::string& look, float width, float power, float between) {
-  for (int i = 0; i < 8; ++i) {
-    const float turn = glm::radians(45.f * static_cast<float>(i));
-    DrawSprite(s, between, {.power = power, .rim = vec2(std::cos(turn), std::sin(turn)) * width, .look = &look});
-  }
 }
 
 void WorldPainter::DrawGlints(const TileMap& map, float between) {
@@ -320,20 +312,19 @@ bool WorldPainter::Hides(const SpriteRenderer& other, const SpriteRenderer& who,
 }
 void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner manner) {
   static const int shadowJoint = Joint("shadow"), flame = Joint("flame");
-  const bool shadow = manner.shadow, rim = manner.rim != vec2(0);
+  const bool shadow = manner.shadow;
   auto figure = dynamic_cast<const Figure*>(&s);
   const std::string& picture = figure ? figure->drawn : s.picture;
-  const Drawing* drawing = picture.empty() ? nullptr : gallery.Find(picture);
+  const Drawing* drawing = picture.empty() ? nullptr : gallery.Find(picture, manner.form);
   if (!drawing || (shadow && !drawing->stands)) return;
   Affine at = s.crowns ? OverBearer(s, between) : PlaceOf(s, between);
-  at.at += manner.rim;
   const float k = (figure ? kFigure : 1) / 128;
   Affine place = at * Affine::Turned(0, s.scale * vec2(k, -k));
   if (s.spin != 0)
     place = place * Affine{1, 0, 0, s.flat} * Affine::Turned(-s.spin * (time + between * kStepSeconds)) * Affine{1, 0, 0, 1 / s.flat};
 
   Look look{s.color, 0, s.self, false};
-  auto material = materials.find(rim ? *manner.look : s.material);
+  auto material = materials.find(manner.look ? *manner.look : s.material);
   if (material != materials.end()) {
     const MaterialLook& m = material->second;
     const float share = glm::mix(1.f, m.large, glm::clamp(drawing->width * k / 2 - 1, 0.f, 1.f));   // from 2 units on, at 4 all of it
@@ -343,7 +334,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner man
   }
   look.tint.a *= manner.power * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
   if (figure && figure->motion) {
-    DrawFigure(*figure, *drawing, place, look, between, shadow);
+    DrawFigure(*figure, *drawing, place, look, between, manner);
     const Drawing* feet =
         shadow || material == materials.end() || material->second.feet.empty() ? nullptr : gallery.Find(material->second.feet);
     const float width = drawing->width / 175;   // as wide as who stands in it
@@ -365,7 +356,7 @@ void WorldPainter::DrawSprite(const SpriteRenderer& s, float between, Manner man
 }
 
 void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, const Affine& stand, const Look& look, float between,
-                              bool shadow) {
+                              Manner manner) {
   static const int shadowJoint = Joint("shadow"), hand = Joint("arm-front"), bowJoint = Joint("bow");
   const Pose pose = figure.motion->At(between);
   const float size = figure.motion->Size();
@@ -375,10 +366,10 @@ void WorldPainter::DrawFigure(const Figure& figure, const Drawing& drawing, cons
   };
   auto moved = [&](const Turn& t, float degrees) { return Affine::Turned(degrees, {t.stretchX, t.stretchY}, vec2(t.x, t.y) * size); };
   const Affine foot = Affine::Moved(-drawing.Anchor()), whole = stand * moved(pose[0], pose[0].degrees) * foot;
-  const Drawing* held = figure.held.empty() ? nullptr : gallery.Find(figure.held);
+  const Drawing* held = figure.held.empty() ? nullptr : gallery.Find(figure.held, manner.form);
   for (const Part& part : drawing.parts) {
-    if ((part.joint == shadowJoint) != shadow) continue;
-    if (shadow) {
+    if ((part.joint == shadowJoint) != manner.shadow) continue;
+    if (manner.shadow) {
       Put(part.sprite, part.min, part.max, stand * moved(pose[shadowJoint], 0) * foot, {vec4(1, 1, 1, look.tint.a), 0, 1, false});
       continue;
     }

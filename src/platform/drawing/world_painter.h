@@ -30,8 +30,8 @@ class WorldPainter {
   struct Manner {   // how a sprite is drawn this time
     bool shadow = false;
     float power = 1;
-    vec2 rim{0};   // other than 0: only his shape, moved that way, in this look
-    const std::string* look = nullptr;
+    Form form = Form::Drawn;
+    const std::string* look = nullptr;   // other than his own
   };
   struct Item {
     int order;
@@ -59,8 +59,7 @@ class WorldPainter {
   void DrawItems(float between);
   void ShowThrough(const SpriteRenderer&, bool hidden, float between);
   void DrawSprite(const SpriteRenderer&, float between, Manner);
-  void DrawAround(const SpriteRenderer&, const std::string& look, float width, float power, float between);   // before it
-  void DrawFigure(const Figure&, const Drawing&, const Affine& stand, const Look&, float between, bool shadow);
+  void DrawFigure(const Figure&, const Drawing&, const Affine& stand, const Look&, float between, Manner);
   void DrawPart(const Part&, const Affine&, Look);
   void DrawParticles(const Particles&, bool under, float between);   // effects.cpp
   void DrawLinesAndTrails(float between);
