@@ -391,6 +391,7 @@ TEST_F(Cloud, TheClockAsksItsServer) {   // one that answers a single question
     EXPECT_EQ(write(one, answer.data(), answer.size()), static_cast<ssize_t>(answer.size()));
     close(one);
   });
+  setenv("no_proxy", "127.0.0.1", 1);   // where this machine asks others through a proxy
   auto& clock = the<ServerTimeManager>();
   clock.SERVER_TIME_URL = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)), clock.API_KEY = "green_apple_42";
   clock.ForceSync();
