@@ -6,26 +6,29 @@
 #include "platform/widgets/screens.h"
 #include "platform/widgets/widget.h"
 
-// Each run is the first one on its machine, and speaks English: no drawings are left by earlier ones or by a player.
+// Each run is the first one on its machine, and speaks English: whatever it writes lies in a new folder, which goes with it.
 static const struct NewMachine {
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("quelvane-test-drawings-" + std::to_string(getpid()));
-  NewMachine() { setenv("XDG_CACHE_HOME", folder.c_str(), 1), setenv("LANG", "en", 1), unsetenv("LANGUAGE"); }
+  std::string folder = std::filesystem::temp_directory_path() / "quelvane-test-XXXXXX";
+  NewMachine() {
+    if (!mkdtemp(folder.data())) throw std::runtime_error("no folder can be made like " + folder);
+    setenv("TMPDIR", folder.c_str(), 1), setenv("XDG_CACHE_HOME", folder.c_str(), 1);
+    setenv("LANG", "en", 1), unsetenv("LANGUAGE");
+  }
   ~NewMachine() { std::filesystem::remove_all(folder); }
 } newMachine;
 
 std::string PathOf(const Object& object) { return (object.Parent() ? PathOf(*object.Parent()) + "/" : "") + object.name; }
 
 TestGame::TestGame(uint64_t seed) : seed(seed) {
-  saves = std::filesystem::temp_directory_path() / ("quelvane-test-" + std::to_string(getpid()));
+  saves = std::filesystem::temp_directory_path() / "saves";
   std::filesystem::remove_all(saves);
+  std::filesystem::remove_all(saves.string() + "-cloud");
   Restart();
 }
 TestGame::~TestGame() {
   if (pad) ::PlugPad("");
   game.reset();
   if (recording) CloseSoundDevice();
-  std::filesystem::remove_all(saves);
-  std::filesystem::remove_all(saves.string() + "-cloud");
   EXPECT_EQ(loggedErrors, errorsBefore) << "the last error: " << lastError;
 }
 void TestGame::Restart() {

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 #include "platform/drawing/look.h"
 #include "platform/objects/content.h"
 #include "platform/objects/log_state.h"
@@ -12,7 +11,7 @@ TEST(Chance, IsAnotherInEveryGameThatIsPlayed) {
   char name[] = "quelvane";
   char* options[] = {name};
   const Look look(1, options);
-  const auto folder = (std::filesystem::temp_directory_path() / ("quelvane-chance-" + std::to_string(getpid()))).string();
+  const auto folder = (std::filesystem::temp_directory_path() / "chance").string();
   auto drawn = [&] {
     Game game({"content", folder, look.seed});
     return RandomInt(0, INT32_MAX);

@@ -3,7 +3,6 @@
 #include <epoxy/gl.h>
 #include <fstream>
 #include <functional>
-#include <unistd.h>
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
 #include "hero/body/char_controller.h"
@@ -175,7 +174,7 @@ TEST(Pictures, AHealthBarShowsWhatIsInIt) {
 
 // The same game looks the same, whether its drawings are made anew, come from the cache, or the cache is damaged.
 TEST(Pictures, DoNotDependOnTheCache) {
-  auto folder = std::filesystem::temp_directory_path() / ("quelvane-cache-" + std::to_string(getpid()));
+  auto folder = std::filesystem::temp_directory_path() / "cache";
   const char* before = std::getenv("XDG_CACHE_HOME");
   const std::string own = before ? before : "";
   setenv("XDG_CACHE_HOME", folder.c_str(), 1);
@@ -202,7 +201,7 @@ TEST(Pictures, DoNotDependOnTheCache) {
 }
 
 TEST(Pictures, ADamagedOneIsDrawnAnew) {
-  const auto file = std::filesystem::temp_directory_path() / ("quelvane-bitmap-" + std::to_string(getpid()));
+  const auto file = std::filesystem::temp_directory_path() / "bitmap";
   KeepBitmaps(file, {{2, 1, {0, 0}, {2, 1}, {0xff112233, 0xff445566}}});
   ASSERT_EQ(KeptBitmaps(file, 1).size(), 1u);
   std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(25).put(0);   // in its first pixel

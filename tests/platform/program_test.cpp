@@ -41,7 +41,7 @@ static int PlayAndStop(const fs::path& home, int patience) {
 }
 
 TEST(Program, GoesOnWhereThePlayerStopped) {
-  const fs::path home = fs::temp_directory_path() / ("quelvane-program-" + std::to_string(getpid()));
+  const fs::path home = fs::temp_directory_path() / "program";
   fs::create_directories(home);
   for (int wanted : {1, 0}) {   // each time the keys change from those that were kept
     int keys = !wanted;

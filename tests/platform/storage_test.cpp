@@ -27,7 +27,7 @@ struct FullDisk {   // no file may grow
   rlimit normal;
 };
 struct StorageTest : testing::Test {
-  std::filesystem::path folder = std::filesystem::temp_directory_path() / ("quelvane-storage-" + std::to_string(getpid()));
+  std::filesystem::path folder = std::filesystem::temp_directory_path() / "storage";
   StorageTest() { std::filesystem::remove_all(folder), OpenStorage(folder); }
   ~StorageTest() { CloseStorage(), std::filesystem::remove_all(folder), TakeStorageReports(); }
   std::filesystem::path Copy() const {   // as a crash would leave it now
@@ -214,6 +214,7 @@ TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
 
 TEST_F(StorageTest, WhoMayNotWriteReadsSo) {
   CloseStorage();
+  ASSERT_EQ(chmod(folder.parent_path().c_str(), 0755), 0);   // it can be looked into
   ASSERT_EQ(chmod(folder.c_str(), 0555), 0);
   const bool root = getuid() == 0;   // who may write everywhere
   ASSERT_TRUE(!root || setresuid(65534, 65534, 0) == 0);
@@ -343,7 +344,7 @@ TEST(Saves, AHeroIsBackAfterADamage) {
 
 // Killed at any moment, the game loses at most the step it was in, and never a whole file.
 TEST(Saves, SurviveBeingKilledAgainAndAgain) {
-  auto folder = (std::filesystem::temp_directory_path() / ("quelvane-killed-" + std::to_string(getpid()))).string();
+  auto folder = (std::filesystem::temp_directory_path() / "killed").string();
   std::filesystem::remove_all(folder);
   auto* steps =
       static_cast<std::atomic<int>*>(mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));

@@ -16,7 +16,7 @@ namespace fs = std::filesystem;
 
 struct Cloud : testing::Test {
   struct Folder : fs::path {   // outlives the game
-    Folder() : fs::path(fs::temp_directory_path() / ("quelvane-test-folder-" + std::to_string(getpid()))) {
+    Folder() : fs::path(fs::temp_directory_path() / "cloud") {
       fs::remove_all(*this);
       fs::create_directories(*this);
       setenv("QUELVANE_CLOUD", c_str(), 1);
