@@ -36,8 +36,8 @@ class CharControlUI : public Component {
   // ---- keys (char_keys.cpp)
   // In the order of InputManager::KeyPreset.
   enum Slot { Attack = 1, Skill1, Skill2, Skill3, Potion1, Potion2, Conversation, Portal, GetItem, ChangeEquipment, Dash, QuickShop };
-  void KeyboardSet();           // picks the buttons of this device
-  void SetShortBasicKeyBox();   // writes keys or pad buttons under them
+  void KeyboardSet();                                    // picks the buttons of this device
+  void SetShortBasicKeyBox();                            // writes keys or pad buttons under them
   void SetShortKeyStandPP();                             // loads the bindings
   void ApplyKeyPreset();                                 // those of the movement scheme, unless the player chose his own
   void SetKeys(const InputManager::KeyPreset& chosen);   // by the player
