@@ -220,6 +220,11 @@ TEST_F(Controls, FollowWhatIsInTheHand) {   // many leave a pad plugged in and p
     game.Run(1.5);
     EXPECT_FALSE(hero.attackIng) << "let go while keys were used";
   }
+  MoveLeftStick({0.7f, 0});
+  game.Tap(Key::C);
+  MoveLeftStick({0.72f, 0});
+  game.Run(0.04);
+  EXPECT_EQ(cap(), "Space") << "its stick only leans on something";
 }
 
 // Two pads of SDL's own, without a device.

@@ -117,12 +117,13 @@ void PressKey(Key k, bool down) {
   keysInHand = keysInHand || (down && k != Key::None);
   keysComing.Press(static_cast<size_t>(k), down);
 }
-void PressPad(PadButton b, bool down) {
-  keysInHand = keysInHand && !down;
-  buttonsComing.Press(static_cast<size_t>(b), down);
+void PressPad(PadButton b, bool down) {   // what is held all the time may only lie on something
+  const auto i = static_cast<size_t>(b);
+  keysInHand = keysInHand && (!down || buttonsComing.held[i]);
+  buttonsComing.Press(i, down);
 }
 void MoveLeftStick(vec2 v) {
-  keysInHand = keysInHand && !Pushed(v);
+  keysInHand = keysInHand && (!Pushed(v) || Pushed(stick));
   stick = v;
 }
 void TouchScreen(int finger, Touch touch, vec2 pixels) { pointers.push_back({finger, static_cast<Screens::Phase>(touch), pixels}); }
