@@ -46,7 +46,8 @@ static void Play(Game& game, Window& window, Look& look) {
     waiting = std::min(waiting + now - last, 4.0 * kStepSeconds);
     last = now;
     window.ReadEvents();
-    if (!window.IsSeen()) {
+    if (!window.InFront()) {   // time stands still
+      if (window.IsSeen()) window.Draw(1);
       SDL_Delay(50);
       continue;
     }

@@ -128,9 +128,11 @@ vec2 Window::PicturePoint(vec2 p) const {
 void Window::ReadEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) {
     if (event.type == SDL_QUIT) quit = true;
-    else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) ForgetInput();
     else if (event.type == SDL_WINDOWEVENT) {
-      HoldSound(!IsSeen());   // at once: a phone stops the game in its next question for events
+      const bool leaves = event.window.event == SDL_WINDOWEVENT_FOCUS_LOST;
+      if (leaves) ForgetInput();
+      left = leaves || (left && event.window.event != SDL_WINDOWEVENT_FOCUS_GAINED);
+      HoldSound(!InFront());   // at once: a phone stops the game in its next question for events
       Measure();
     } else if (event.type == SDL_RENDER_DEVICE_RESET) {   // a phone gave its graphics to another program: all pictures are lost
       context = SDL_GL_GetCurrentContext();
@@ -184,6 +186,7 @@ void Window::ChooseTarget() {
 bool Window::IsSeen() const {
   return offscreen || !(SDL_GetWindowFlags(static_cast<SDL_Window*>(window)) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
 }
+bool Window::InFront() const { return IsSeen() && !left; }
 void Window::Draw(float between) {
   if (++pictures == 30) {   // drivers compile what stretches a picture when it is first needed: at the title nobody feels it
     const float scale = std::exchange(renderScale, 0.98f * renderScale);

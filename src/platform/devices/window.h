@@ -16,11 +16,12 @@ class Window {
   ~Window();
   static Window* Current();   // none in a game without pictures
 
-  void ReadEvents();          // hands them to the screens
-  bool IsSeen() const;        // not minimised, nor behind a phone's other programs: the game stands still then
-  void StepDone();            // after each Game::Step: remembers where things are
-  void Draw(float between);   // 0: as the last but one step left things, 1: as the last one did
-  void SetWhole(bool);        // offscreen every picture waits for its drawings, unless this says no
+  void ReadEvents();                                          // hands them to the screens
+  bool IsSeen() const;                                        // not minimised, nor behind a phone's other programs
+  bool InFront() const;                                       // and no other program has the keys
+  void StepDone();                                            // after each Game::Step: remembers where things are
+  void Draw(float between);                                   // 0: as the last but one step left things, 1: as the last one did
+  void SetWhole(bool);                                        // offscreen every picture waits for its drawings, unless this says no
   void Save(const std::string& pngFile, float between = 1);   // throws if the file can't be written
   void SetResolution(ivec2);                   // of the picture: the window shows it larger or smaller, its width follows the window's
   ivec2 Shown() const { return shown; }        // the window's size, pixels
@@ -46,6 +47,7 @@ class Window {
   ivec2 size, shown;   // pixels of the picture and of the window
   const bool offscreen;
   uint32_t texture = 0, frame = 0;   // holds the picture while the two differ
+  bool left = false;                 // for another program
   bool renewed = false;              // its resolution has changed, and all drawings with it
   int pictures = 0;
   bool hidden = false;   // a screen hid the world in the last picture
