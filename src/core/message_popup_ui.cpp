@@ -56,12 +56,10 @@ void Praise(std::string_view key, std::string_view target) { the<MessagePopupUI>
 void Refuse(std::string_view key, std::string_view target) { the<MessagePopupUI>().SetMessageOf(key, target, MessagePopupUI::Error); }
 
 void MessagePopupUI::Frame() {
-  toasts->position = Playing() ? InPlay() : overScreens;
   if (stayUntil && stayUntil()) stayUntil = nullptr;
   for (Object* toast : toasts->object().Children()) {
     auto shown = toast->Get<Animator>();
     shown->speed = stayUntil && !shown->realTime && shown->Plays("on") && shown->Time() > 1 ? 0 : 1;
-    if (!Playing() && !shown->realTime) toast->Get<Widget>()->fade = 0;   // what was said of the world waits until a screen closes
   }
   std::ranges::move(TakeStorageReports(), std::back_inserter(reports));
   auto busy = [](Object* toast) { return toast->Get<Animator>()->Plays("on"); };
@@ -69,6 +67,11 @@ void MessagePopupUI::Frame() {
     Refuse(reports.front().text, reports.front().target);
     reports.erase(reports.begin());
   }
+}
+void MessagePopupUI::AfterAnimation() {   // only now it is certain whether the next picture shows a screen
+  toasts->position = Playing() ? InPlay() : overScreens;
+  for (Object* toast : toasts->object().Children())
+    if (!Playing() && !toast->Get<Animator>()->realTime) toast->Get<Widget>()->fade = 0;   // what was said of the world waits for its end
 }
 static float Widest(const Object& list, auto shown) {
   float widest = 0;

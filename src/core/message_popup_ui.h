@@ -24,6 +24,7 @@ class MessagePopupUI : public Component {
  private:
   static constexpr int messageMaxNum = 3;
   void Frame() override;
+  void AfterAnimation() override;
   vec2 InPlay();   // where they are then
   Found<Widget> toasts{"Canvas2/Messages"}, canvas{"Canvas"}, found{"Canvas/NormalPanel/GetItemPanel"};
   std::vector<StorageReport> reports;                                    // not said yet

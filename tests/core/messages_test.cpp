@@ -1,5 +1,6 @@
 #include <fstream>
 #include <set>
+#include "core/message_popup_ui.h"
 #include "platform/widgets/widget.h"
 #include "test_game.h"
 
@@ -25,4 +26,22 @@ TEST(Messages, SaidAtOnceAreAllRead) {
   }
   EXPECT_EQ(read, files);
   EXPECT_EQ(most, 3u);
+}
+
+TEST(Messages, ThatWaitedForTheEndOfAScreenComeWhereTheyStay) {
+  TestGame game;
+  game.Run(1);
+  Inform("Stage/HintCircle");
+  game.Run(0.5);
+  auto toasts = FindInScene("Canvas2/Messages")->Get<Widget>();
+  auto seen = [&] {
+    return std::ranges::any_of(toasts->object().Children(), [](Object* toast) { return toast->Get<Widget>()->fade > 0; });
+  };
+  game.Tap(Key::Escape);
+  EXPECT_FALSE(seen());
+  PressKey(Key::Escape, true);
+  ASSERT_TRUE(game.RunUntil(seen, 1));
+  const vec2 first = toasts->position;
+  game.Run(0.1);
+  EXPECT_EQ(toasts->position, first);
 }
