@@ -7,10 +7,15 @@
 COMPONENT(WorldVIewUI, FIELDS(), OPERATIONS());
 
 void WorldVIewUI::Show(Label& label, vec2 place, const std::string& name) {
+  const vec2 at = (place + vec2(0, 1)) * WorldCanvas::unit;
+  const bool stood = label.box->object().Active() && glm::distance(label.box->position, at) < WorldCanvas::unit / 2;
   label.fading.Stop();
-  label.box->position = (place + vec2(0, 1)) * WorldCanvas::unit, label.box->alpha = 1;
+  label.box->position = at, label.box->alpha = 1;
   label.box->Find("Text")->Get<Text>()->text = name;
   label.box->object().SetActive(true);
+  if (stood) return;
+  label.box->OnScreen();   // as wide as it is now
+  label.box->shift = Clear(*label.box);
 }
 void WorldVIewUI::SetPortalTextUI(vec2 place, std::function<std::string()> says) {
   Show(portal, place, says());
@@ -42,10 +47,10 @@ std::vector<Box> WorldVIewUI::Taken() const {
 }
 void WorldVIewUI::Frame() {
   for (Label* label : {&drop, &portal})
-    if (label->box->object().Active()) KeepClear(*label->box);
+    if (label->box->object().Active()) label->box->shift += (Clear(*label->box) - label->box->shift) * 0.2f;
 }
 // It goes the shortest way to where nothing lies over it, but rather aside than down onto who stands below it.
-void WorldVIewUI::KeepClear(Image& name) const {
+vec2 WorldVIewUI::Clear(const Image& name) const {
   const auto& camera = the<Camera>();
   const Box screen = canvas->Drawn();
   const float unit = screen.Size().y / (2 * camera.size), scale = unit / WorldCanvas::unit;   // layout units
@@ -71,7 +76,7 @@ void WorldVIewUI::KeepClear(Image& name) const {
       if (way >= least || moved.Cut(screen) != moved || std::ranges::any_of(taken, covers)) continue;
       best = {x, y}, least = way;
     }
-  name.shift = best / scale;
+  return best / scale;
 }
 
 Routine WorldVIewUI::FadeRoutine(Ref<Image> box) {

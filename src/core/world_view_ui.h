@@ -19,7 +19,7 @@ class WorldVIewUI : public Component {
     Routine fading;
   };
   void Frame() override;
-  void KeepClear(Image& name) const;
+  vec2 Clear(const Image& name) const;     // how far it goes aside
   std::vector<struct Box> Taken() const;   // by the main screen
   void Show(Label&, vec2 place, const std::string& name);
   void FadeOut(Label&);

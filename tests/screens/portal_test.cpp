@@ -84,6 +84,23 @@ TEST_F(Portals, SayWhatIsMissing) {
   EXPECT_TRUE(game.Told("First clear the tower before it."));
 }
 
+TEST_F(Portals, TheirNameStandsFromItsFirstPictureOnWhereItStays) {
+  Stand({TowerType::Tower0, 2, 0}, 1);
+  const vec2 portal = the<DungeonGenerationSystem>().bossDoor->Find("FloorPortal")->Position();
+  FindInScene("Player")->SetPosition(portal - vec2(0, 3));
+  game.Run(1);
+  game.Show({1280, 720});
+  auto name = FindInScene("CanvasWorld/PortalNameUI")->Get<Widget>();
+  ASSERT_FALSE(name->object().Active());
+  PressKey(Key::UpArrow, true);
+  ASSERT_TRUE(game.RunUntil([&] { return name->object().Active(); }, 3));
+  const vec2 first = name->shift;
+  game.Show({1280, 720});
+  game.Run(0.1);
+  PressKey(Key::UpArrow, false);
+  EXPECT_LT(glm::distance(name->shift, first), 20);
+}
+
 TEST_F(Portals, ArrowsChooseTheFloorAndTheTower) {
   Stand({TowerType::Tower2, 1, 0}, 20);
   Open(4);   // the way down
