@@ -69,8 +69,8 @@ Affine WorldPainter::OverBearer(const SpriteRenderer& s, float between) const {
   auto figure = s.bearer ? s.bearer->GetInChildren<Figure>() : Ref<Figure>();
   if (!figure || figure->tall <= 0) return place;
   const vec2 feet = PlaceOf(*figure, between).at;
-  const float wide = std::max(1.f, figure->tall / 1.3f);
-  place.at = {feet.x + (place.at.x - feet.x) * wide, feet.y + figure->tall + 0.15f};
+  const float wide = std::max(1.f, figure->tall / 1.3f), aside = s.place.At(1).at.x - figure->place.At(1).at.x;   // as it hangs
+  place.at = {feet.x + aside * wide, feet.y + figure->tall + 0.15f};
   place.a *= wide;
   place.d *= std::sqrt(wide);
   return place;
