@@ -176,3 +176,16 @@ TEST(Screens, SayEverySkillAndItsLevelInFull) {
   }
   SetLanguage("en");
 }
+
+TEST(Screens, FadeWithAllThatTheyShowed) {
+  TestGame game;
+  game.Run(1);
+  game.Tap(Key::Escape);
+  game.Run(0.5);
+  game.Show({1280, 720});
+  auto bag = FindInScene("Canvas/OptionPanel/InvenPanel/Panel")->Get<Widget>();
+  const float wide = bag->Drawn().Size().x;
+  game.Tap(Key::Escape);
+  game.Show({1280, 720});
+  EXPECT_LT(bag->Drawn().Size().x, wide) << "it closes with the menu, which shrinks";
+}

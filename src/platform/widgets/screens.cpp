@@ -117,6 +117,12 @@ void Screens::DrawAll() {
 }
 void Screens::DrawTree(Widget& w) {
   if (w.view.alpha <= 0.003f) return;
+  if (!closing && dynamic_cast<Panel*>(&w) && !w.object().ActiveSelf()) {
+    closing = true;
+    DrawTree(w);
+    closing = false;
+    return;
+  }
   if (auto panel = dynamic_cast<Panel*>(&w); panel && panel->covers && !painter->waits) {
     painter->waits = true;
     DrawTree(w);

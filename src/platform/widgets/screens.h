@@ -113,4 +113,5 @@ class Screens {
   float unit = 720 / 1080.f, shrunk = 1, stepSeconds = 0;
   float sharp = unit;   // pixels a unit that pictures and letters are made for
   int layouts = 0, textEdition = 0;
+  bool closing = false;   // what is arranged or drawn lies in a panel that closes
 };

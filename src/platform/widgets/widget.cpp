@@ -113,7 +113,12 @@ void Widget::ArrangeChildren(const View& v) {
     if (w.Visible()) w.Arrange(v);
   });
 }
+bool Widget::Visible() const {
+  const Screens& screens = Screens::Current();
+  return screens.closing ? seen >= screens.layouts - 1 : object().ActiveSelf();
+}
 void Widget::Arrange(const View& parentView) {
+  seen = Screens::Current().layouts;
   float shownScale = scale * grown;
   view = parentView.Into(low + shift + vec2(Screens::Current().Shaking(*this), 0) + vec2(pivot) * extent * (1 - shownScale), shownScale,
                          alpha * fade);
@@ -271,13 +276,15 @@ void Panel::Arrange(const View& parentView) {
   bool open = object().ActiveSelf();
   if (seen < screens.layouts - 1) shown = 0;   // it was hidden together with a parent
   if (covers && open) shown = 1;
-  seen = screens.layouts;
   shown = std::clamp(shown + screens.stepSeconds / (open ? 0.18f : -0.12f), 0.f, 1.f);
+  const bool closing = std::exchange(screens.closing, screens.closing || !open);
   Widget::Arrange(parentView);
-  if (shown >= 1) return;
-  // It opens a little too large and settles, and closes evenly.
-  float t = shown - 1, size = open ? 0.92f + 0.08f * (1 + 2.7f * t * t * t + 1.7f * t * t) : 0.96f + 0.04f * shown;
-  ArrangeChildren(view.Into(extent * 0.5f * (1 - size), size, open ? std::min(1.f, shown * 2) : shown));
+  if (shown < 1) {
+    // It opens a little too large and settles, and closes evenly.
+    float t = shown - 1, size = open ? 0.92f + 0.08f * (1 + 2.7f * t * t * t + 1.7f * t * t) : 0.96f + 0.04f * shown;
+    ArrangeChildren(view.Into(extent * 0.5f * (1 - size), size, open ? std::min(1.f, shown * 2) : shown));
+  }
+  screens.closing = closing;
 }
 void Panel::Draw(ScreenPainter& painter) {
   if (!clear) painter.Plain({vec2(0), vec2(Screens::Current().Pixels())}, {0, 0, 0, 0.65f * shown * view.alpha});

@@ -82,7 +82,7 @@ class Widget : public Component {
   friend class Screens;
   friend class Scroll;
   virtual void Place(Spot, const std::vector<float>&);
-  virtual bool Visible() const { return object().ActiveSelf(); }   // a closing panel is still seen
+  virtual bool Visible() const;   // a closing panel is still seen, with all that it showed
   virtual bool Reacts() const { return surface || click || press || drag || onClick || onPress || onDrag; }
   virtual void Pressed(vec2 /*pixels*/) {}
   virtual float TextWidth() const;   // of the widest text in it
@@ -102,6 +102,7 @@ class Widget : public Component {
 
   View view;
   vec2 low{0}, extent{0};   // in the parent's units
+  int seen = 0;             // the last layout that arranged it
   bool held = false;
 };
 
@@ -210,5 +211,4 @@ class Panel : public Widget {   // a full screen over everything before it; clic
   void Arrange(const View&) override;
   void Draw(ScreenPainter&) override;
   float shown = 0;   // 0 to 1, in real time
-  int seen = 0;      // the last layout that arranged it
 };
