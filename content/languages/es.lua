@@ -488,7 +488,7 @@ translation("es", {
     N0 = "del castillo",
     N1 = "de cripta",
     N10 = "de basalto",
-    N11 = "de tormenta",
+    N11 = "del ciclón",
     N12 = "imperial",
     N2 = "de ascuas",
     N3 = "glacial",

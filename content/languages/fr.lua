@@ -507,7 +507,7 @@ translation("fr", {
     N6 = "du marais",
     N7 = "de jade",
     N8 = "des marées",
-    N9 = "des spectres",
+    N9 = "du spectre",
     Necklace = "Collier",
     NormalAttack = "du chasseur",
     NormalSkUp = "du mage des âmes",

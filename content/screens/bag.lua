@@ -75,7 +75,7 @@ local function pane(name, n, lock, ...)
       image { "GradeFrame", picture = "frame/slot-normal", image { "Item", center = { 0, -6, 108, 108 } } },
       box { "NumberArea", bottomright = { -15, 6, 120, 42 }, off = true, text { "Text", edge = 5, align = "right" } } },
     text { "Text_ItemType", sample = "Inventory/Equipment", topleft = { 216, -39, 390, 36 }, font = 30, color = soft },
-    text { "Text_ItemName", sample = "{gear}", topleft = { 216, -78, 396, 78 }, font = 30,
+    text { "Text_ItemName", sample = "{gear}", topleft = { 216, -78, 408, 78 }, font = 30,
       wrap = true, align = "left" },
     text { "Text_ItemLv", sample = "Lv." .. longest.level, topleft = { 216, -162, 120, 42 }, color = soft },
     image { "ItemGrade", picture = "frame/well", topleft = { 336, -156, 240, 54 },

@@ -215,7 +215,7 @@ TEST_F(ItemPopups, TheWarehouseBehindHearsNoKeys) {
   EXPECT_EQ(the<StorageManager>().GetItemInfo(0)->ToJson().dump(), now);
 }
 
-// The longest names of all items, and every option a bow can have.
+// Every name that equipment can have, and every option a bow can have.
 TEST_F(ItemPopups, ShowEveryItemWhole) {
   ItemPtr bow = Put(Gear(ItemCode::Bow0000, Legend, 12));
   while (bow->PlusOptionPossible()) bow->SetPlusOptionOne();
@@ -225,16 +225,28 @@ TEST_F(ItemPopups, ShowEveryItemWhole) {
   auto list = FindInScene(kPane + "ScrollRect");
   EXPECT_GE(list->Get<Widget>()->Extent().y, list->Find("Content")->Get<Widget>()->Extent().y) << "all options are in sight";
   game.Draw();
+  std::map<std::pair<ItemCode, ItemOption>, ItemPtr> kinds;   // the option that it is named after is rolled
+  using enum ItemCode;
+  for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Necklace0000, Earring0000})
+    for (int roll = 0; roll < 500; ++roll) {
+      ItemPtr item = ItemInfo::New(50, Gear(family, Legend, 0), 1);
+      kinds[{family, item->GetItemMainOption()}] = item;
+    }
+  auto text = FindInScene(kPane + "Text_ItemName")->Get<Text>();
+  Screens::Current().Measure({1280, 720});
   for (const char* language : kLanguages) {
     SCOPED_TRACE(language);
     SetLanguage(language);
     std::vector<std::string> names;
-    using enum ItemCode;
-    for (ItemCode family : {Bow0000, Armor0000, Head0000, Shoes0000, Ring0000, Necklace0000, Earring0000})
-      for (int tier = 0; tier < 13; ++tier) names.push_back(ItemInfo::New(50, Gear(family, Legend, tier), 1)->GetItemName());
+    for (auto& [kind, item] : kinds)
+      for (int tier = 0; tier < 13; ++tier) {
+        item->item = Gear(kind.first, Legend, tier);
+        names.push_back(text->text = item->GetItemName());
+        EXPECT_LE(text->Height(text->Extent().x), text->Extent().y) << text->text;
+      }
     std::ranges::sort(names, std::greater{}, &std::string::size);
     for (int n = 0; n < 3; ++n) {
-      FindInScene(kPane + "Text_ItemName")->Get<Text>()->text = names[n];
+      text->text = names[n];
       Screens::Current().Measure({1280, 720});
       EXPECT_EQ(Screens::Current().Faults(), std::vector<std::string>());
     }
