@@ -203,8 +203,7 @@ TEST_F(StorageTest, AFileThatCannotBeOpenedIsNotReplaced) {
 }
 
 TEST_F(StorageTest, WhatRootSavesStaysThePlayers) {
-  if (geteuid() != 0) GTEST_SKIP() << "only root could take it from him";
-  ASSERT_EQ(chown(folder.c_str(), 65534, 65534), 0);
+  if (chown(folder.c_str(), 65534, 65534)) GTEST_SKIP() << "only root could take it from him, and not where he is alone";
   Files::Write("bag", "empty");
   CloseStorage();
   struct stat bag;
@@ -217,7 +216,7 @@ TEST_F(StorageTest, WhoMayNotWriteReadsSo) {
   ASSERT_EQ(chmod(folder.parent_path().c_str(), 0755), 0);   // it can be looked into
   ASSERT_EQ(chmod(folder.c_str(), 0555), 0);
   const bool root = getuid() == 0;   // who may write everywhere
-  ASSERT_TRUE(!root || setresuid(65534, 65534, 0) == 0);
+  if (root && setresuid(65534, 65534, 0)) GTEST_SKIP() << "there is nobody else";
   OpenStorage(folder / "share/quelvane");
   ASSERT_TRUE(!root || setresuid(0, 0, 0) == 0);
   const auto reports = TakeStorageReports();

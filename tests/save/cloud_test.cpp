@@ -382,6 +382,9 @@ TEST_F(Cloud, TheClockAsksItsServer) {   // one that answers a single question
   ASSERT_EQ(bind(server, reinterpret_cast<sockaddr*>(&address), size), 0);
   ASSERT_EQ(listen(server, 1), 0);
   getsockname(server, reinterpret_cast<sockaddr*>(&address), &size);
+  const int first = socket(AF_INET, SOCK_STREAM, 0);
+  if (connect(first, reinterpret_cast<sockaddr*>(&address), size)) GTEST_SKIP() << "this machine can't even reach itself";
+  close(accept(server, nullptr, nullptr)), close(first);
   std::string question(2000, ' ');
   std::thread answers([&] {
     int one = accept(server, nullptr, nullptr);
