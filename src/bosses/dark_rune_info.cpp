@@ -68,5 +68,5 @@ void DragonCrystalInfo::SetSealMonster(int type) {
 void DragonCrystalInfo::Fallen() {
   Find("ImpossibleUse")->SetActive(true);
   for (int kind = 1; kind <= 3; ++kind) Find("ImpossibleUse/" + std::to_string(kind))->SetActive(false);
-  if (FindInScene("Canvas")) the<PlayerInfo>().UnsetSealStatus(sealType);   // else the game closes
+  if (!SceneEnds()) the<PlayerInfo>().UnsetSealStatus(sealType);
 }

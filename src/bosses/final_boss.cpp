@@ -45,8 +45,8 @@ void FinalBossMonsterInfo::CountDeath() {
   if (kills.empty()) return;
   int killed = Preferences::GetInt(kills) + 1;
   Preferences::SetInt(kills, killed);
-  bool closing = !FindInScene("Canvas");   // then the next kill grants it
-  if (kills == "KilledDarkLord" && killed >= 5 && !closing && !Owned::haveArcherGod) Tell(CostumeEarned{9});
+  if (SceneEnds()) return;   // the next kill grants it
+  if (kills == "KilledDarkLord" && killed >= 5 && !Owned::haveArcherGod) Tell(CostumeEarned{9});
 }
 double FinalBossMonsterInfo::Resistance() const {
   if (resistances.empty()) return BossMonsterInfo::Resistance();

@@ -87,7 +87,7 @@ Routine BossMonsterInfo::DeathRoutine() {
 // The floor is left before all is told: the news can't wait.
 void BossMonsterInfo::Disable() {
   MonsterInfo::Disable();
-  if (!std::exchange(clearedAll, false) || !FindInScene("Canvas")) return;
+  if (!std::exchange(clearedAll, false) || SceneEnds()) return;
   PraiseClear();
   if (OfHell() && !Owned::haveRangerArcher) Tell(CostumeEarned{8});
 }

@@ -95,7 +95,7 @@ void StageBuilder::Reward() {
   auto& dungeon = the<DungeonGenerationSystem>();
   const bool newcomer = stage.GetHighLevel() == 0;
   if (!stage.nowStatusInOtherWorld) stage.RaiseHighLevel();
-  if (!FindInScene("Canvas")) return;   // the game ends while the boss falls
+  if (SceneEnds()) return;
   if (!stage.nowStatusInOtherWorld) {
     dungeon.SettingPortal(1);
     if (newcomer) Inform("Stage/HintDoor");

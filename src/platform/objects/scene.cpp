@@ -66,6 +66,7 @@ Component& OnlyOf(const TypeInfo& type) {
 }
 
 Ref<Object> FindInScene(std::string_view path) { return Scene::Current().root.Find(path); }
+bool SceneEnds() { return Scene::Current().ending; }
 
 Object& Copy(std::string_view path, Object& parent, vec2 at) {
   std::string name(path.substr(path.rfind('/') + 1));

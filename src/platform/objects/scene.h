@@ -17,6 +17,7 @@ Object& Copy(std::string_view templatePath, Object& parent, vec2 localPosition =
 Object& CopyAt(std::string_view templatePath, Object& parent, vec2 worldPosition);
 bool HasTemplate(std::string_view templatePath);
 void ReloadScene();   // at the end of this step: everything is made anew from content
+bool SceneEnds();     // it is being taken down, its screens first: what was earned still counts, but nothing is shown
 
 // ---- time. Scale 0 is the pause: game time, physics and animators stand still; frames, input, widgets and real time go on.
 float TimeScale();
