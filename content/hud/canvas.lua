@@ -8,8 +8,8 @@ layers("Canvas", { "NormalPanel", "OptionPanel", "ShopPanel", "DarkShopPanel", "
   "DeathPanel", "PortalPanel" })      -- the fallen hero may choose another tower
 
 local function toast(i)
-  return box { "Message" .. i, size = { 360, 123 }, hug = 45, fit = 15, Animator { set = "toast", realTime = true }, MakesWay { faint = 0.7 },
-    image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" },
+  return box { "Message" .. i, size = { 360, 123 }, hug = 45, fit = 15, Animator { set = "toast", realTime = true },
+    MakesWay { faint = 0.7 }, image { "BackGlow", picture = "frame/message" }, image { "Line", picture = "frame/message-line" },
     text { "Text", top = { 0, -15, -72, 93 }, fit = 3, font = 36 } }
 end
 scene("Canvas2", {
