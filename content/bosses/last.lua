@@ -77,7 +77,7 @@ for i = 0, 3 do
   particles("dragon-shout", shock(34, red, { after = i * 0.1, life = 0.5, grow = { 0.1, 1 }, light = { 1, 0.4, 0.3, 0.8 }, radius = 9 }))
 end
 particles("dragon-howls", shock(4, red, { rate = 6, seconds = 1.3, life = 0.6, grow = { 0.1, 1 }, under = false }))
-hit_area("DragonShake", { shoves = true, warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
+hit_area("DragonShake", { warn = 0.1, hurts = 0.35, fade = 0.6, grows = { { 10, 0 }, { 14, 0 }, { 18, 0 }, { 21, 0 }, { 24, 0 }, { 26, 0 },
     { 28, 0 } } },
   { radius = 10 }, "dragon-shakes", "Stomp")
 particles("dragon-shakes", { picture = "shot/rock", burst = 30, life = { 0.4, 0.8 }, speed = { 2, 7 }, way = { 50, 130 }, area = { 9, 5 },

@@ -11,20 +11,14 @@ particles("snow-burst", { picture = "world/fx-ice", frames = 3, burst = 1, life 
   { picture = "world/fx-spark", adds = true, burst = 24, life = { 0.3, 0.7 }, speed = { 2, 6 }, size = { 0.25, 0.5 }, drag = 4,
     color = { 0.7, 0.95, 1, 1 } }, strike_wave(1.6, { 0.6, 0.92, 1, 1 }))
 
--- A warning on the floor, and what strikes there.
-local function strike(name, radius, effect, clip)
-  template("Prefabs/" .. name, object { EnemyHitArea { shoves = true }, Danger {}, Collider { kind = "MonsterHit", radius = radius, on = false },
-    sounds { clip = clip, volume = 0.5 },
-    object { "Strike", off = true, Particles { effect = effect } } })
-end
 particles("spikes", { picture = "shot/spikes", burst = 1, life = 0.8, size = 1.5, fade = { 0.05, 0.35 }, self = 0.6,
   light = { 0.7, 0.3, 1, 0.8 }, radius = 2.4 },
   { picture = "effect/puff", burst = 5, life = { 0.3, 0.6 }, speed = { 0.4, 1.4 }, size = { 0.4, 0.7 }, grow = { 0.6, 1.3 }, drag = 3,
     self = 0.3, color = { 0.7, 0.66, 0.8, 0.6 } })
-strike("EnemySpikeGround", 0.85, "spikes", "Stomp")
+hit_area("EnemySpikeGround", { shoves = true }, { radius = 0.85 }, "spikes", "Stomp")
 
 -- ---- middle bosses
-strike("ShockGround", 0.9, "shock", "Stomp")
+hit_area("ShockGround", { shoves = true }, { radius = 0.9 }, "shock", "Stomp")
 particles("shock", { picture = "shot/rock", burst = 5, life = { 0.3, 0.5 }, speed = { 2, 5 }, way = { 50, 130 }, size = { 0.25, 0.45 },
   rise = -14, spin = { -300, 300 }, self = 0.4 },
   { picture = "effect/puff", burst = 7, life = { 0.3, 0.6 }, speed = { 0.6, 2 }, size = { 0.4, 0.8 }, grow = { 0.6, 1.4 }, drag = 3,

@@ -50,7 +50,7 @@ void DarkRuneInfo::SetRune(const BigInt& power) {
   SetMonster(false, false);
   Find("OffEffect")->SetActive(false);
   Find("OnEffect")->Restart();
-  Find("OnEffect")->Get<EnemyHitArea>()->SetAttack(power, vec2(0), std::make_shared<HitList>());
+  Find("OnEffect")->Get<EnemyHitArea>()->SetAttack(power, vec2(0));
   if (life > 0) LifeRoutine();
 }
 Routine DarkRuneInfo::LifeRoutine() {

@@ -10,10 +10,11 @@ class EnemyHitArea : public Component {
   float frozenTime = -1;   // of the hero; -1 not at all
   float pushesAway = 0;    // a force away from its middle, instead of the one it is given; below 0 towards it
   float allyShare = 1;     // of it, for the hero's ally
-  float again = 0;         // who stays in it is hurt again every so many seconds; 0 not
-  float rests = 0;         // the same, counted from its own hit
-  float pulse = 0;         // and pushed again
-  bool shoves = false;     // whom this cast has already hurt, it pushes; else it leaves him alone
+  // ---- whom this cast has already hurt
+  float again = 0;       // every so many seconds it hurts him anew if he is in it; 0 not
+  float rests = 0;       // the same, counted from its last hit
+  float pulse = 0;       // every so many seconds it only pushes him
+  bool shoves = false;   // it pushes him when he comes into it or into another area of the cast
   // Its shape while it hurts, in even steps: radius (of a box its width), and how far ahead its middle lies.
   std::vector<vec2> grows;
   // struck: whom this cast has already hurt, where its areas share that.
