@@ -7,6 +7,11 @@ for _, color in ipairs { "Soul", "Fire" } do
   particles("burns-" .. color, { picture = "shot/flame-" .. color, rate = 12, life = { 0.3, 0.6 }, size = { 0.5, 0.9 }, grow = { 1, 0.5 },
     area = { 0.5, 0.25 }, rise = 3, self = 1, follows = true })
 end
+skill_begins = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
+  sounds { clip = "Charge", volume = 0.6, playAtEnable = true } }
+-- of a boss who vanishes and stands elsewhere
+appears = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" },
+  sounds { clip = "Teleport", volume = 0.6, playAtEnable = true } }
 function enemy(t)
   local size, tall = t.size or 1, t.tall or 1.15
   local large = size > 1                                  -- its blow shows before it falls, and sounds

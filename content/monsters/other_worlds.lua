@@ -4,8 +4,6 @@ local function common(name, kind, action, family, size)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, family = family, size = size,
     info = OtherWorldMonsterInfo { monType = kind, monTall = 1.2 }, action = action {} })
 end
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
-  sounds { clip = "Charge", volume = 0.6, playAtEnable = true } }
 -- t: its info and its action, where they are its own, and its parts
 local function boss(name, kind, tower, t)
   local fields = t.info or {}
@@ -13,8 +11,8 @@ local function boss(name, kind, tower, t)
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. (t.picture or name), set = t.set or "boss",
     family = t.family or "heavy", strikes = t.strikes or "swipe-boss", mirrored = t.mirrored, size = 2, shine = t.shine or { 0.7, 0.6, 1 },
     tall = 2.6, mass = 8, damping = 40,
-    info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {}, cast,
-      t[1], t[2] })
+    info = (t.class or BossMonsterInfo)(fields), action = t.action or BossMonsterAction { baseScanDist = 14 }, SuperArmorHelper {},
+      skill_begins, t[1], t[2] })
 end
 
 local reach = { 2.4, 4 }                    -- as large as they are, and from where arrows would hold them off
@@ -67,8 +65,7 @@ for kind, reaper in ipairs { { "ScytheReaper", RedGrimReaperMonsterAction }, { "
     { set = kind == 3 and "reaper-healer" or "reaper", class = RedGrimReaperMonsterInfo, mirrored = true,
       info = { bossNameNum = 8, girmReaperType = splitsInto[kind] },
       action = reaper[2] { baseSpriteDirec = 1, baseScanDist = 20, mulMoveSpeed = 1.5, attackDist = reach },
-      object { "CastingEffect", off = true, Particles { effect = "summon" },
-        sounds { clip = "Teleport", volume = 0.6, playAtEnable = true } }, burns "Fire" })
+      appears, burns "Fire" })
 end
 boss("OtherBoss0900", "DarkDragon", 9, { set = "dark-dragon", family = "dragon", shine = { 1, 0.55, 0.25 }, class = FinalBossMonsterInfo,
   info = { bossNameNum = 9, monTall = 4.4, phases = { 0.5 }, caps = { 0.02, 0.01 }, kills = "KilledDarkDragon",

@@ -28,8 +28,6 @@ local towers = {
   { plain = { { ram }, { ram } }, special = { { dash, heavy }, { call } } },
 }
 local casts = object { "CastingEffect", off = true, at = { 0, 0.4 }, Particles { effect = "summon" } }
-local cast = object { "SkillOnEffect", off = true, at = { 0, 0.6 }, Particles { effect = "summon" },
-  sounds { clip = "Charge", volume = 0.6, playAtEnable = true } }
 
 -- The middle bosses' kinds. The faster one is, the further away it charges from: as far as arrows fly, or they would hold it off.
 local function fast(fields, speed)
@@ -48,8 +46,6 @@ local function strikes(class, reach, damage, effect, clip, speed)
         clip and sounds { clip = clip, volume = 0.6 } } }
   end
 end
-local hops = object { "CastingEffect", off = true, at = { 0, 0.4 },
-  Particles { effect = "summon" }, sounds { clip = "Teleport", volume = 0.6, playAtEnable = true } }
 local shield = object { "Shield", off = true, at = { 0, 1.2 },
   Particles { effect = "raised-shield" }, sounds { clip = "Guard", volume = 0.6, playAtEnable = true } }
 local goblin = strikes(SpShieldGoblinMonsterAction, 1, 1.3, "rush", "Guard")
@@ -121,15 +117,15 @@ for tower = 0, 12 do
       wide = 0.33,                         -- its charge: who walks at once comes out of its way
       -- what makes it stop: its charge ends just behind the hero, and its missiles don't throw it out of sight
       damping = does == stamp and 20 or does == missiles and 37 or 26,
-      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {}, cast,
-      (does == thief or does == teleports) and hops, box, does == goblin and shield })
+      info = does == goblin and SpShieldGoblinMonsterInfo(numbers) or MonsterInfo(numbers), action = action, SuperArmorHelper {},
+      skill_begins, (does == thief or does == teleports) and appears, box, does == goblin and shield })
   end
   local name, does = ("TowerBoss%02d02"):format(tower), own[tower]
   local fields = { baseScanDist = 12, mulMoveSpeed = does.speed or 1.35, attackDist = does.strikes and { does.strikes, does.casts },
     skillObject = does[2] and "Prefabs/" .. does[2], skillObjectNum = does[3] }
   template("Prefabs/Monster/" .. name, enemy { name, picture = "monster/" .. name, set = "boss", family = "heavy", size = 1.8,
     shine = shine[tower], tall = 2.4, mass = 8, damping = 40,
-    info = BossMonsterInfo { monType = "TowerBoss", monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {}, cast,
-    hops, spell, does[4] })
+    info = BossMonsterInfo { monType = "TowerBoss", monTower = tower, monTall = 2.4 }, action = does[1](fields), SuperArmorHelper {},
+    skill_begins, appears, spell, does[4] })
 end
 scene("GameManager", { MonsterManager { plainKinds = plainKinds } })
