@@ -11,7 +11,6 @@
 #include "platform/objects/scene.h"
 #include "platform/objects/texts.h"
 #include "platform/widgets/widget.h"
-#include "screens/hud/char_control_ui.h"
 #include "screens/hud/main_center_ui.h"
 #include "screens/menu/artifact_ui.h"
 
@@ -59,7 +58,6 @@ void InventoryUI::SetInfoWithCloud() {
   firstSet = true;
   OneFrameLaterSet();
   the<MainCenterUI>().SetQuickEquipmentChangeTx();
-  the<CharControlUI>().UpdateNowInvenSlotNum();
 }
 void InventoryUI::SetNotifyBtWithArtifact() {
   auto dot = [](const std::string& owner, bool on) { FindInScene(kWorn + owner + "/Notify")->SetActive(on); };
