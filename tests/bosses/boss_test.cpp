@@ -124,23 +124,6 @@ TEST_F(Bosses, ATowersFallIsRecordedEvenIfItsFloorIsLeftAtOnce) {
 }
 
 // ---- when, how far and how often each hurts a hero who doesn't move
-TEST_F(Bosses, HellsCostumeIsHisWheneverHeLeaves) {
-  for (double seconds : {0.5, 3.0, 6.0}) {
-    for (const char* key : {"LastClearTowerBoss", "HaveRangerArcher"}) Preferences::SetInt(key, 0);
-    Preferences::SetInt("HighLevel", 198);
-    game.Restart();
-    game.Run(0.1);
-    the<StageManager>().ChangeStage(StageManager::Tower{TowerType::Tower12, StageTables::towerMaxFloor[12], 2});
-    FindInScene("Player")->SetPosition(the<DungeonGenerationSystem>().GetBossPosCenter());
-    game.Run(0.1);
-    const auto monsters = the<MonsterManager>().GetAllMonstersDict();
-    for (auto& [slot, monster] : monsters) monster->Get<MonsterInfo>()->DeadMonster();
-    game.Run(seconds);
-    the<StageManager>().ChangeStage(StageManager::Tower{TowerType::Tower0, 1, 3});
-    EXPECT_EQ(Preferences::GetInt("HaveRangerArcher"), 1) << "after " << seconds << " s";
-  }
-}
-
 TEST_F(Bosses, TheLongerABossDrawsBackTheLaterItsBlowFalls) {
   static constexpr struct {
     const char* boss;

@@ -154,12 +154,12 @@ TEST(Stages, AClearOpensTheExitAndRaisesTheBestLevel) {
   EXPECT_EQ(Preferences::GetInt("HighLevel"), 68) << "the next level is the next difficulty's first floor";
 }
 
-static void LetAllFall(TestGame& game) {
+static void LetAllFall(TestGame& game, double seconds = 0.5) {
   FindInScene("Player")->SetPosition(the<DungeonGenerationSystem>().GetBossPosCenter());
   game.Run(0.1);
   const auto monsters = the<MonsterManager>().GetAllMonstersDict();
   for (auto& [slot, monster] : monsters) monster->Get<MonsterInfo>()->DeadMonster();
-  game.Run(0.5);
+  game.Run(seconds);
 }
 TEST(Stages, ABossWhoStillFallsCountsForTheFloorThatIsLeft) {
   TestGame game;
@@ -184,6 +184,20 @@ TEST(Stages, ABossWhoStillFallsCountsForTheFloorThatIsLeft) {
   game.Restart();
   EXPECT_EQ(the<StageManager>().GetHighLevel(), 14) << "also when the game ends";
   EXPECT_EQ(Preferences::GetInt("LastClearTowerBoss"), 3);
+}
+
+TEST(Stages, HellsCostumeIsHisWheneverHeLeaves) {
+  TestGame game;
+  for (double seconds : {0.5, 3.0, 6.0}) {
+    for (const char* key : {"LastClearTowerBoss", "HaveRangerArcher"}) Preferences::SetInt(key, 0);
+    Preferences::SetInt("HighLevel", 198);
+    game.Restart();
+    game.Run(0.1);
+    the<StageManager>().ChangeStage(Tower{Tower12, StageTables::towerMaxFloor[12], 2});
+    LetAllFall(game, seconds);
+    the<StageManager>().ChangeStage(Tower{Tower0, 1, 3});
+    EXPECT_EQ(Preferences::GetInt("HaveRangerArcher"), 1) << "after " << seconds << " s";
+  }
 }
 
 TEST(Stages, ANewcomerIsToldWhereToGo) {
