@@ -17,15 +17,7 @@ void KeyboardChecker::SetKeyboardOn(bool on) {
   keyboardOn = on;
   ApplyUI();
 }
-void KeyboardChecker::Frame() {
-  if (Keyboard::Used()) SetKeyboardOn(true);   // before the HUD reads it: its first press counts
-}
-Routine KeyboardChecker::PollKeyboardPresence() {
-  while (true) {
-    SetKeyboardOn(Keyboard::Attached());
-    co_await RealSeconds(1);
-  }
-}
+void KeyboardChecker::Frame() { SetKeyboardOn(Keyboard::Attached()); }   // before the HUD reads it: its first press counts
 
 void KeyboardChecker::ApplyUI() {
   if (auto stick = FindInScene("Canvas/NormalPanel/Player_Joystick_Left")) stick->SetActive(!isPC);

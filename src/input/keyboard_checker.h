@@ -13,7 +13,5 @@ class KeyboardChecker : public Component {
 
  private:
   void Start() override;
-  void Enable() override { PollKeyboardPresence(); }
   void Frame() override;
-  Routine PollKeyboardPresence();
 };

@@ -40,7 +40,6 @@ static bool Pushed(vec2 stick) { return glm::length(stick) > 0.5f; }   // by a t
 // ---- asked by the game
 // Nothing tells whether a phone has one: it is there once it is used, until only fingers play.
 bool Keyboard::Attached() { return touchesSinceKey < kFingersOnly || !Device::Mobile(); }
-bool Keyboard::Used() { return keys.down.any() && touchesSinceKey == 0; }
 bool Keyboard::Down(Key k) { return keys.down[static_cast<size_t>(k)]; }
 bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }

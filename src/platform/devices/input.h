@@ -19,7 +19,6 @@ NAMED_ENUM(PadButton, DpadUp, DpadDown, DpadLeft, DpadRight, North, East, South,
 
 namespace Keyboard {
 bool Attached();
-bool Used();      // one of its keys went down since the last step
 bool Down(Key);   // went down since the last step
 bool Held(Key);
 bool Up(Key);
