@@ -31,7 +31,8 @@ class BossMonsterInfo : public MonsterInfo {
   bool OfHell() const;
   void PraiseClear() const;
   BigInt latestDamage;
-  bool ofTower = false, clearedAll = false;   // it stands on a tower's floor; its fall was the difficulty's first clear, and news
+  bool ofTower = false;      // it stands on a tower's floor
+  bool clearedAll = false;   // its fall was the difficulty's first clear, and he hasn't heard all of that yet
 };
 
 // Who isn't a tower's own: its fall counts for its floor alone. What it has raised goes with it.
