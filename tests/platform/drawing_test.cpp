@@ -12,6 +12,7 @@
 #include "platform/drawing/camera.h"
 #include "platform/objects/content.h"
 #include "save/pause_and_touch_start_ui.h"
+#include "screens/hud/main_center_ui.h"
 #include "test_game.h"
 
 namespace {
@@ -153,6 +154,16 @@ TEST(Pictures, AreWholeFromTheFirstOne) {
     Copy("Prefabs/Monster/OtherBoss0700", *FindInScene("Monsters"), FindInScene("Player")->Position());
     SetTimeScale(0);
   });
+
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  for (int i = 0; i < 60; ++i) next();
+  Window::Current()->frameSeconds = 0;   // on a slow machine, too, it waits until all is there
+  const Pixels before = next();
+  the<MainCenterUI>().SetTab(MainCenterUI::Skills);
+  Pixels first = next();
+  for (int i = 0; i < 999 && Different(first, before) < first.size() / 50; ++i) first = next();
+  for (int i = 0; i < 20; ++i) next();
+  EXPECT_LT(Different(first, next()), first.size() / 50) << "a tab of the menu";
 }
 
 // What hangs on something lies over it, whoever has come and gone meanwhile: a health bar is never empty by mistake.

@@ -318,4 +318,5 @@ void ReadScreenEvent(const SDL_Event& e) {
 void DrawScreens(Painter& painter) { Screens::Current().Draw(painter); }
 bool ScreensHideWorld() { return Screens::Current().HidesWorld(); }
 bool ScreensAreBusy() { return Screens::Current().Busy(); }
+bool ScreensScroll() { return Screens::Current().Scrolls(); }
 void ForgetScreens() { Screens::Current().Forget(); }

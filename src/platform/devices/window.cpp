@@ -11,6 +11,7 @@
 #include "platform/drawing/picture_time.h"
 #include "platform/drawing/workers.h"
 #include "platform/drawing/world_painter.h"
+#include "platform/objects/scene.h"
 
 static constexpr const char* kInWindow = "InWindow";   // as he left it with F11
 static Window* current = nullptr;
@@ -153,7 +154,13 @@ bool Window::Paint(float between) {
   const bool before = std::exchange(hidden, ScreensHideWorld());
   if (before || !hidden) world->Draw(*painter, between);   // what hides the world comes first; behind it the rest is made
   DrawScreens(*painter);
-  return painter->End();
+  return !WaitsForScreen() && painter->End();
+}
+// A screen that is opened for the first time is seen a moment later, rather than without its pictures.
+bool Window::WaitsForScreen() {
+  const bool lacks = !world->waits && !hidden && TimeScale() <= 0 && ScreensAreBusy() && !ScreensScroll();
+  waited = lacks ? waited + frameSeconds : 0;
+  return lacks && waited < 0.1f;
 }
 
 void Window::PaintWhole(float between) {

@@ -42,6 +42,7 @@ class Window {
   void Show(float between);
   bool Paint(float between);
   void PaintWhole(float between);   // with all its drawings, however long they take
+  bool WaitsForScreen();
   void* window = nullptr;
   void* context = nullptr;
   ivec2 size, shown;   // pixels of the picture and of the window
@@ -51,6 +52,7 @@ class Window {
   bool renewed = false;              // its resolution has changed, and all drawings with it
   int pictures = 0;
   bool hidden = false;   // a screen hid the world in the last picture
+  float waited = 0;      // seconds, for what a screen lacks
   std::unique_ptr<class Workers> workers;
   std::unique_ptr<Painter> painter;
   std::unique_ptr<class WorldPainter> world;
@@ -61,4 +63,5 @@ void ReadScreenEvent(const SDL_Event&);   // keys, pointer, touches, pads: every
 void DrawScreens(Painter&);               // over the world, at every picture
 bool ScreensHideWorld();                  // a panel that covers it is open
 bool ScreensAreBusy();                    // some of their pictures are still being made
+bool ScreensScroll();                     // a list moves, or may, under a finger
 void ForgetScreens();                     // their pictures are lost

@@ -79,6 +79,7 @@ const Sprite& ScreenPainter::Raster(const std::string& name, const Source& sourc
   return found->second;
 }
 void ScreenPainter::TakeFinished() {
+  textsWait = false;
   for (auto& made : finished->TakeAll()) ready.push_back(std::move(made));
   for (; !ready.empty() && PictureTime::Left(); ready.pop_front()) Take(ready.front());
 }

@@ -23,7 +23,8 @@ class ScreenPainter {
   vec2 NaturalSize(const std::string& picture);   // 0 if there is no such drawing
   void Forget();                                  // all is made anew, for a new size of a unit
   void TakeFinished();                            // once a picture: what the workers have made can be seen
-  bool Busy() const { return waiting > 0; }
+  void TextComesLater() { textsWait = true; }
+  bool Busy() const { return waiting > 0 || textsWait; }
 
  private:
   struct Source {   // slice: left, top, right, bottom margins that do not stretch
@@ -46,6 +47,7 @@ class ScreenPainter {
   std::shared_ptr<Inbox<Made>> finished = std::make_shared<Inbox<Made>>();
   std::deque<Made> ready;   // from there, until a picture has time for them
   int waiting = 0;
+  bool textsWait = false;   // some had no time in this picture
   const std::string cache;
   Atlas atlas;
 };

@@ -19,8 +19,9 @@ class Screens {
   void Step();                          // animations, in real time
   void Layout();                        // before a picture, and before anything is pressed
   void Draw(Painter&);
-  bool HidesWorld() const;                            // a panel that covers it is open
-  bool Busy() const;                                  // some pictures are still being made
+  bool HidesWorld() const;   // a panel that covers it is open
+  bool Busy() const;         // some pictures are still being made
+  bool Scrolls() const { return !fingers.empty() || !glides.empty(); }
   void Forget();                                      // all pictures and letters are made anew
   void Measure(ivec2 pixels);                         // as Draw at that size, but only letters are set: for Faults
   void Point(long long finger, Phase, vec2 pixels);   // y up

@@ -226,7 +226,7 @@ void Text::Draw(ScreenPainter& painter) {
   int edition = Screens::Current().textEdition * 1000 + TextEdition();
   if (!set || set->text != Shown() || !(set->look == look) || set->extent != extent || set->sharp != view.sharp ||
       set->edition != edition) {
-    if (painter.to && !PictureTime::Left()) return;   // it comes with the next picture
+    if (painter.to && !PictureTime::Left()) return painter.TextComesLater();
     set = std::make_unique<Set>(Set{{}, Shown(), look, extent, view.sharp, edition});
     set->letters = painter.fonts.Set(Shown(), look, extent, view.sharp);
   }
