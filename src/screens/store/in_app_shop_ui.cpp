@@ -29,6 +29,7 @@ void InAppShopUI::ClickShopButton(bool on) {
   shopPanelObj->SetActive(on);
   if (on) {
     buyInAppShopItem = false;
+    lowerList->SetOffset({0, 0});
     SetDetailUI();
     return;
   }
@@ -36,16 +37,15 @@ void InAppShopUI::ClickShopButton(bool on) {
     Tell(WorthSaving{});
     the<UpgradeItemUI>().StageStartCheckPossibleUpgrade();
   }
-  lowerList->SetOffset({0, 0});
 }
 void InAppShopUI::Frame() {
   bool far = shopOn && lowerList->Offset().x > kPetsSeen;
   if (movePetObj->ActiveSelf() != far) movePetObj->SetActive(far);
 }
 void InAppShopUI::OpenAt(float x) {
-  lowerList->SetOffset({x, 0});
   the<MainCenterUI>().SetOptionPanelOn(true);
   the<MainCenterUI>().SetTab(MainCenterUI::Store);
+  lowerList->SetOffset({x, 0});
 }
 void InAppShopUI::ClickVyrePlusBt() { OpenAt(0); }
 void InAppShopUI::ClickGoldPlusBt() { OpenAt(kGolds); }
