@@ -6,16 +6,17 @@
 // A round pool of light on the floor.
 class Light2D : public Component, public Shown<Light2D> {
  public:
-  bool on = true;
+  bool on = true;                              // it goes on and out in half a second
   float radius = 5, intensity = 1, halo = 0;   // halo: seen in the air, too
   float flicker = 0;                           // 0.09: as fire does
   glm::vec3 color{1, 0.58f, 0.16f};
 
  private:
   friend class WorldPainter;
-  void Enable() override { place.Begin(), Show(this); }
+  void Enable() override { place.Begin(), lit = on ? 1 : 0, Show(this); }
   void Disable() override { Hide(); }
   Smoothed place;
+  float lit = 1;   // follows "on"
 };
 
 // The light that is everywhere; one in the scene, on "GlobalLight".

@@ -142,6 +142,7 @@ void WorldPainter::MoveOn() {   // what moves by itself stands still in a pause
   for (Particles* p : Particles::Shown<Particles>::All()) p->Step();
   for (size_t i = Danger::All().size(); i-- > 0;) Danger::All()[i]->Step();   // from the end: some leave
   for (Trail* t : Trail::Shown<Trail>::All()) t->Step();
+  for (Light2D* l : Light2D::Shown<Light2D>::All()) l->lit = glm::clamp(l->lit + (l->on ? 0.04f : -0.04f), 0.f, 1.f);
 }
 
 // ---- a picture
@@ -253,11 +254,11 @@ void WorldPainter::AddLights(float between) {
   const float t = time + between * kStepSeconds;
   for (const Light2D* l : Light2D::Shown<Light2D>::All()) {
     const vec2 at = l->place.At(between).at;
-    if (!l->on || l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
+    if (l->lit <= 0 || l->intensity <= 0 || !seen.Grown(l->radius).Has(at)) continue;
     auto figure = l->Get<Figure>();   // who shines takes the light along when he fades
-    const float power = l->intensity * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
+    const float power = l->lit * l->intensity * (figure && figure->motion ? figure->motion->Alpha(between) : 1);
     const float wave = 1 + l->flicker * (0.55f * std::sin(t * 11 + at.x * 3) + 0.45f * std::sin(t * 17 + at.x * 7));
-    lights.Add(at, l->radius, l->color, power * wave, l->halo * wave);
+    lights.Add(at, l->radius, l->color, power * wave, l->halo * l->lit * wave);
   }
   for (const Particles* p : Particles::Shown<Particles>::All()) {
     const auto& layers = LayersOf(p->effect);
