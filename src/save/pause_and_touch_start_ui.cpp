@@ -20,7 +20,7 @@ COMPONENT(PauseAndTouchStartUI, FIELDS(),
 void PauseAndTouchStartUI::Wake() {
   if (Game::Current().BeginsWithTitle()) SetPanel(true);
 }
-void PauseAndTouchStartUI::Frame() {
+void PauseAndTouchStartUI::AfterAnimation() {   // its message and its buttons change in the same picture
   if (!panelOn) return;
   float aspect = Device::Aspect(), high = std::max(1080.f, 1920 / aspect);
   scenery->size = vec2(2400, 1080) * std::max(high * aspect / 2400, high / 1080);

@@ -29,7 +29,7 @@ class PauseAndTouchStartUI : public Component, public KeyedPanel {
 
  private:
   void Wake() override;
-  void Frame() override;   // the scenery covers every display, the message speaks to this player
+  void AfterAnimation() override;   // the scenery covers every display, the message speaks to this player
   Routine PossibleDelayRoutine();
   Routine LoadEndRoutine();
   void Show(const char* text, bool buttons, bool loading);
