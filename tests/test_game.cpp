@@ -13,6 +13,7 @@ static const struct NewMachine {
     if (!mkdtemp(folder.data())) throw std::runtime_error("no folder can be made like " + folder);
     setenv("TMPDIR", folder.c_str(), 1), setenv("XDG_CACHE_HOME", folder.c_str(), 1);
     setenv("LANG", "en", 1), unsetenv("LANGUAGE");
+    setenv("ALSOFT_DRIVERS", "null", 1);   // OpenAL would ask for a sound server
   }
   ~NewMachine() { std::filesystem::remove_all(folder); }
 } newMachine;
