@@ -225,9 +225,12 @@ CloudService::Pending CloudService::DeleteItems() {
 // ---- what devices have played apart. Each save tells how long every device had played when its part went into it.
 int CloudService::Shared() const {
   if (!devices.is_object() || !seen.devices.is_object()) return INT_MAX;
+  // A cloned disk is the same device, so starts count. Older games told none: what one of them saved goes by its device.
+  auto hasStart = [](const Json& all, const Json& played) { return std::count(all.begin(), all.end(), played) > 1; };
   int shared = 0;
   for (auto& [other, there] : seen.devices.items()) {
-    const Json here = other.starts_with("start ") ? devices.value(other, Json(0)) : Json(0);
+    const Json here = devices.value(other, Json(0));
+    if (!other.starts_with("start ") && hasStart(devices, here) && hasStart(seen.devices, there)) continue;
     if (there.is_number_integer() && here.is_number_integer()) shared = std::max(shared, std::min(there.get<int>(), here.get<int>()));
   }
   return shared;

@@ -129,6 +129,47 @@ TEST_F(Devices, WhoChoosesThisDeviceHasThatHeroEverywhere) {
   EXPECT_TRUE(Asked()) << "the hero of this one was played, too";
 }
 
+TEST_F(Devices, ThatAreUpdatedOneAfterTheOtherAreNotAsked) {
+  auto playOlderGame = [&](const std::string& device, int vyres, int seconds) {   // which counted by device, and by no start
+    PlayOn(vyres, seconds);
+    game.title = false;
+    setenv("QUELVANE_CLOUD", "0", 1);
+    game.Restart();
+    auto forget = [&](Json save) {
+      const Json all = save["devices"];
+      for (auto& [name, played] : all.items())
+        if (name.starts_with("start ") && played >= seconds) save["devices"].erase(name);
+      save.erase("sum");
+      return save.dump();
+    };
+    Preferences::SetText("CloudPlayer", forget(Json::parse(Preferences::GetText("CloudPlayer"))));
+    for (auto& file : fs::directory_iterator(CopyOf(device))) {
+      const std::string older = forget(Json::parse(Read(file.path())));
+      std::ofstream(file.path()) << older;
+    }
+  };
+  auto goesOn = [&](const std::string& from, const std::string& to, int vyres) {
+    Bring(from, to);
+    On(to);
+    EXPECT_FALSE(Asked()) << vyres;
+    EXPECT_EQ(Vyres(), vyres);
+  };
+  On("a");
+  SignIn();
+  playOlderGame("a", 50, 5000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  playOlderGame("b", 60, 6000);
+  goesOn("b", "a", 60);   // a is new now
+  PlayOn(70, 7000);
+  goesOn("a", "b", 70);
+  playOlderGame("b", 80, 8000);
+  goesOn("b", "a", 80);
+  PlayOn(90, 9000);
+  goesOn("a", "b", 90);   // b is new, too
+}
+
 TEST_F(Devices, ASaveCopiedToAnotherDeviceGoesItsOwnWay) {
   On("a");
   SignIn();
