@@ -134,6 +134,7 @@ void Window::ReadEvents() {
       if (leaves) ForgetInput();
       left = leaves || (left && event.window.event != SDL_WINDOWEVENT_FOCUS_GAINED);
       HoldSound(!InFront());   // at once: a phone stops the game in its next question for events
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) painter->Forget();   // what lay over it may have left its picture there
       Measure();
     } else if (event.type == SDL_RENDER_DEVICE_RESET) {   // a phone gave its graphics to another program: all pictures are lost
       context = SDL_GL_GetCurrentContext();
