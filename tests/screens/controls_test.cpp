@@ -169,6 +169,16 @@ TEST_F(Controls, TwoPressesWithinASlowPictureAreTwo) {
   EXPECT_TRUE(menu.panelOn);
   game.Run(0.1);
   EXPECT_FALSE(menu.panelOn);
+
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Settings);
+  game.Run(0.3);
+  game.Tap(Key::DownArrow);   // to the first slider
+  Slider& slider = dynamic_cast<Slider&>(*Screens::Current().Focus());
+  const float before = slider.value;
+  for (bool down : {true, false, true, false}) PressKey(Key::RightArrow, down);
+  game.Run(0.1);
+  EXPECT_EQ(slider.value, before + 2);
 }
 
 TEST_F(Controls, APadCanComeAndGoWhilePlaying) {

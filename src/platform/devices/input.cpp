@@ -77,10 +77,13 @@ static bool Chosen(Key k, PadButton b, bool held) {   // and nobody took it
   return ((held ? keys.held | keys.down : keys.down)[key] && !keys.taken[key]) ||
          ((held ? buttons.held | buttons.down : buttons.down)[button] && !buttons.taken[button]);
 }
-static vec2 FocusWay(vec2 before) {
-  auto way = [](Key k, PadButton b) { return Chosen(k, b, true) ? 1.f : 0.f; };
+static vec2 ArrowsWay(bool held) {   // or the cross's
+  auto way = [held](Key k, PadButton b) { return Chosen(k, b, held) ? 1.f : 0.f; };
   if (float x = way(Key::RightArrow, PadButton::DpadRight) - way(Key::LeftArrow, PadButton::DpadLeft); x != 0) return {x, 0};
-  if (float y = way(Key::UpArrow, PadButton::DpadUp) - way(Key::DownArrow, PadButton::DpadDown); y != 0) return {0, y};
+  return {0, way(Key::UpArrow, PadButton::DpadUp) - way(Key::DownArrow, PadButton::DpadDown)};
+}
+static vec2 FocusWay(vec2 before) {
+  if (const vec2 way = ArrowsWay(true); way != vec2(0)) return way;
   const bool goesOn = before != vec2(0);   // a thumb trembles: it keeps its way aslant, and until it is clearly let go
   if (glm::length(stick) < (goesOn ? 0.4f : 0.6f)) return vec2(0);
   const vec2 size = glm::abs(stick) * (1.f + 0.5f * glm::abs(before));
@@ -92,7 +95,8 @@ void FocusStep() {   // again and again while it is held
   static bool walking = false;   // what began as a step of the hero never moves the focus
   auto& screens = Screens::Current();
   const vec2 way = FocusWay(last);
-  const bool fresh = way != std::exchange(last, way);
+  const bool again = way != vec2(0) && ArrowsWay(false) == way;   // a slow picture doesn't see that it was let go in between
+  const bool fresh = way != std::exchange(last, way) || again;
   if (way == vec2(0)) walking = false;
   else if (!walking && (fresh || --wait <= 0)) {
     walking = !screens.MoveFocus(way, !fresh);
