@@ -179,6 +179,19 @@ TEST_F(Controls, TwoPressesWithinASlowPictureAreTwo) {
   for (bool down : {true, false, true, false}) PressKey(Key::RightArrow, down);
   game.Run(0.1);
   EXPECT_EQ(slider.value, before + 2);
+
+  int clicks = 0;
+  game.Tap(Key::DownArrow);
+  game.Tap(Key::DownArrow);   // to a button
+  Widget& button = *Screens::Current().Focus();
+  button.click = {}, button.onClick = [&] { ++clicks; };
+  PressKey(Key::Enter, true);
+  game.Run(0.1);
+  for (bool down : {false, true}) PressKey(Key::Enter, down);
+  game.Run(0.1);
+  PressKey(Key::Enter, false);
+  game.Run(0.1);
+  EXPECT_EQ(clicks, 2);
 }
 
 TEST_F(Controls, APadCanComeAndGoWhilePlaying) {

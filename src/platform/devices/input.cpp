@@ -13,8 +13,8 @@ template <size_t N> struct Buttons {
   void Press(size_t i, bool on) {
     if (held[i] == on) return;
     held[i] = on;
-    if (on && down[i]) again[i] = true;
-    (on ? down : up)[i] = true;
+    if (on && (down[i] || up[i])) again[i] = true;
+    else (on ? down : up)[i] = true;
   }
 };
 static constexpr size_t kButtonCount = static_cast<size_t>(PadButton::RightTrigger) + 1;
