@@ -120,4 +120,17 @@ TEST(Focus, ATremblingThumbMovesItOnce) {
   }
   EXPECT_EQ(Screens::Current().Focus()->object().name, "AttackSpeedUp");
 }
+
+TEST(Focus, StaysOnASwitchThatIsPressed) {
+  TestGame game;
+  auto& menu = the<MainCenterUI>();
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Settings);
+  game.Run(0.3);
+  for (Key key : {Key::DownArrow, Key::DownArrow, Key::DownArrow, Key::RightArrow}) game.Tap(key);
+  const vec2 place = Screens::Current().Focus()->Drawn().Middle();
+  game.Tap(Key::Enter);
+  game.Run(0.1);
+  EXPECT_EQ(Screens::Current().Focus()->Drawn().Middle(), place);
+}
 }   // namespace

@@ -181,6 +181,8 @@ void Screens::KeepFocusInFront() {
   }
   auto stops = Stops();
   if (std::ranges::find(stops, place->on.get(), &Seen::widget) == stops.end()) {   // it is gone: on to what has taken its place
+    Layout();
+    stops = Stops();
     auto distance = [&](const Seen& stop) {
       return glm::distance(BoxOf(*stop.widget).Middle(), place->box.Middle()) + (OnlyCloses(*stop.widget) ? 1e6f : 0);
     };
