@@ -127,7 +127,10 @@ std::optional<int> OrvaskCloudSaveData::NumberIn(const Json& items, const char* 
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 Routine OrvaskCloudSaveData::LoadPlayTime() {
-  if (!getPlayerInfoOk) co_return void(savedPlayTime = 0);
+  if (!getPlayerInfoOk) {
+    savedPlayTime = 0;
+    co_return;
+  }
   auto answer = Cloud().Load();
   while (answer->Waits()) co_await NextStep();
   constexpr int newAccount = 10;   // seconds that one without a save counts
