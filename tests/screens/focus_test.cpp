@@ -107,12 +107,14 @@ TEST(Focus, GoesSidewaysToWhatBelongsToIt) {
   EXPECT_EQ(pressRight(9), "scene/Canvas/OptionPanel/ArtifactPanel/ContentsPopup/MenuButtons/BuyBt");
 }
 
+static void Open(TestGame& game, MainCenterUI::Tab tab) {
+  the<MainCenterUI>().SetOptionPanelOn(true);
+  the<MainCenterUI>().SetTab(tab);
+  game.Run(0.3);
+}
 TEST(Focus, ATremblingThumbMovesItOnce) {
   TestGame game;
-  auto& menu = the<MainCenterUI>();
-  menu.SetOptionPanelOn(true);
-  menu.SetTab(MainCenterUI::Skills);
-  game.Run(0.3);
+  Open(game, MainCenterUI::Skills);
   game.Tap(Key::DownArrow);   // it appears
   for (vec2 way : {vec2(0.45f, -0.5f), vec2(0.5f, -0.45f), vec2(0.44f, -0.38f), vec2(0.45f, -0.5f), vec2(0)}) {
     MoveLeftStick(way);
@@ -123,10 +125,7 @@ TEST(Focus, ATremblingThumbMovesItOnce) {
 
 TEST(Focus, StaysOnASwitchThatIsPressed) {
   TestGame game;
-  auto& menu = the<MainCenterUI>();
-  menu.SetOptionPanelOn(true);
-  menu.SetTab(MainCenterUI::Settings);
-  game.Run(0.3);
+  Open(game, MainCenterUI::Settings);
   for (Key key : {Key::DownArrow, Key::DownArrow, Key::DownArrow, Key::RightArrow}) game.Tap(key);
   const vec2 place = Screens::Current().Focus()->Drawn().Middle();
   game.Tap(Key::Enter);
