@@ -84,8 +84,8 @@ Routine OrvaskCloudSaveData::Send() {
   if (outcome == Failed && !readFailed) co_await SendRecords();
   dataSavingOrLoading = false;
 }
-Json OrvaskCloudSaveData::Records() const {   // over the save of a device that has played apart goes all there is
-  return Snapshot(Cloud().Shared() >= savedPlayTime ? inCloud : Json::object());
+Json OrvaskCloudSaveData::Records() const {   // over any other save than the last one of this device goes all there is
+  return Snapshot(Cloud().HasLast() ? inCloud : Json::object());
 }
 Routine OrvaskCloudSaveData::SendRecords() {
   const Json sent = Records();

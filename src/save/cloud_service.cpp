@@ -239,6 +239,7 @@ bool CloudService::WentBack(int played) const {
   const Json before = seen.devices.is_object() ? seen.devices.value(MarkOf(device, Own()), Json()) : Json();
   return before.is_number_integer() && before > played;
 }
+bool CloudService::HasLast() const { return seen.devices == devices; }
 CloudService::Pending CloudService::Part(Json items) {
   return ForPlayer([items = std::move(items), device = device](const CloudFolder& folder, Reply& reply) {
     const Json guest = NewPlayer(folder);

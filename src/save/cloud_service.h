@@ -47,6 +47,7 @@ class CloudService : public Component {
   // ---- what devices have played apart
   int Shared() const;                // seconds of play that this device's save has in common with the one last loaded
   bool WentBack(int played) const;   // this device itself had played longer when it last saved there
+  bool HasLast() const;              // what lies there is this device's last save, not an earlier one that a synchroniser brought back
   Pending Part(Json items);          // keeps them in a file of their own
 
   // ---- what Play Games kept before there were accounts

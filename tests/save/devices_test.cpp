@@ -235,6 +235,26 @@ TEST_F(Devices, ASaveThatComesWhileTheTitleLoadsIsAskedAbout) {
   EXPECT_EQ(Vyres(), 51);
 }
 
+TEST_F(Devices, AnEarlierSaveThatComesBackIsReplacedWhole) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  Bring("a", "late");
+  On("a");
+  the<StorageManager>().GetItem(ItemInfo::New(1, ItemCode::RedKey, 7));
+  PlayOn(60, 6000);
+  Account().ForceSaveTry();
+  Wait();
+  Bring("late", "a");
+  On("a");
+  PlayOn(70, 7000);
+  Bring("a", "b");
+  On("b");
+  SignIn();
+  EXPECT_EQ(Vyres(), 70);
+  EXPECT_EQ(the<StorageManager>().GetItemAmountNum(ItemCode::RedKey, 0), 7);
+}
+
 TEST_F(Devices, HalfAFileIsWaitedFor) {
   On("a");
   SignIn();
