@@ -1,4 +1,5 @@
 #include "platform/devices/save_database.h"
+#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <optional>
@@ -63,8 +64,10 @@ void SaveDatabase::Close(bool asFound) {
 }
 bool SaveDatabase::LogIsLong() const {
   std::error_code error;
-  const auto size = fs::file_size(folder / (std::string(kFile) + "-wal"), error);
-  return !error && size > 4'000'000;
+  constexpr uintmax_t much = 4'000'000;
+  const uintmax_t room = fs::space(folder, error).available;   // 0: a disk that doesn't tell, since it has just taken a step
+  const uintmax_t size = fs::file_size(folder / (std::string(kFile) + "-wal"), error);
+  return !error && size > (room ? std::min(room, much) : much);   // it never fills the disk itself
 }
 void SaveDatabase::Settle(bool goesOn) {
   Run("PRAGMA wal_checkpoint(TRUNCATE)");
