@@ -6,11 +6,15 @@
 
 COMPONENT(InputManager, FIELDS(), OPERATIONS());
 
-void InputManager::Wake() { currentScheme = Preferences::GetInt("MovementScheme") == Arrows ? Arrows : WASD; }
+void InputManager::Wake() {
+  currentScheme = Preferences::GetInt("MovementScheme") == Arrows ? Arrows : WASD;
+  LettersWalk(currentScheme == WASD);
+}
 
 void InputManager::SetMovementScheme(MovementScheme scheme) {
   if (scheme == currentScheme) return;
   currentScheme = scheme;
+  LettersWalk(scheme == WASD);
   Preferences::SetInt("MovementScheme", scheme);
   Tell(MovementKeysChanged{});
 }

@@ -98,6 +98,11 @@ TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
     game.Run(kStepSeconds);
     EXPECT_FALSE(Keyboard::Held(key)) << NameOf(key);
   }
+  the<InputManager>().SetMovementScheme(InputManager::WASD);
+  const vec2 before = Place();
+  ReadScreenEvent({.key = {.type = SDL_KEYDOWN, .keysym = {SDL_SCANCODE_W, SDLK_z, 0, 0}}});
+  game.Run(0.2);
+  EXPECT_GT(Place().y, before.y) << "letters that walk lie under the left hand, in France, too";
 }
 
 // "Back" closes the popup in front, the menu's own button all of it, and neither lies over the next tab.

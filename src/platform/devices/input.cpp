@@ -32,6 +32,7 @@ static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by 
 static int currentPad = 0, lastPad = 0;
 static bool keysInHand = false;   // used since the pad was
 static bool letGo = false;
+static bool lettersWalk = false;
 static constexpr int kFingersOnly = 20;      // touches
 static int touchesSinceKey = kFingersOnly;   // of a keyboard
 
@@ -70,6 +71,7 @@ void InputStep() {
   }
 }
 bool FocusShown() { return Screens::Current().FocusShown(); }
+void LettersWalk(bool on) { lettersWalk = on; }
 void TakePresses() { keys.taken |= keys.down, buttons.taken |= buttons.down; }
 
 static bool Chosen(Key k, PadButton b, bool held) {   // and nobody took it
@@ -276,10 +278,12 @@ static void ReadPadEvent(const SDL_Event& e) {
 }
 
 // A letter is the key that it is printed on, as the screen names it; every other key is known by its place, as are letters of keyboards
-// that print others.
+// that print others, and the four that walk: they lie under the left hand.
 static Key KeyOf(const SDL_Keysym& pressed) {
+  const Key there = KeyOf(pressed.scancode);
+  const bool walks = lettersWalk && (there == Key::W || there == Key::A || there == Key::S || there == Key::D);
   const bool letter = pressed.sym >= SDLK_a && pressed.sym <= SDLK_z;
-  return KeyOf(letter ? static_cast<SDL_Scancode>(SDL_SCANCODE_A + (pressed.sym - SDLK_a)) : pressed.scancode);
+  return letter && !walks ? KeyOf(static_cast<SDL_Scancode>(SDL_SCANCODE_A + (pressed.sym - SDLK_a))) : there;
 }
 
 static void ReadKey(const SDL_KeyboardEvent& e) {
