@@ -105,6 +105,17 @@ TEST_F(Controls, ALetterIsTheKeyThatItIsPrintedOn) {
   EXPECT_GT(Place().y, before.y) << "letters that walk lie under the left hand, in France, too";
 }
 
+TEST_F(Controls, TheFightWaitsUntilHeIsBack) {   // without a window manager only his keys tell
+  game.Draw();
+  auto waitsAfter = [](SDL_Event event) {
+    SDL_PushEvent(&event);
+    Window::Current()->ReadEvents();
+    return !Window::Current()->InFront();
+  };
+  EXPECT_TRUE(waitsAfter({.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}}));
+  EXPECT_FALSE(waitsAfter({.key = {.type = SDL_KEYDOWN, .keysym = {SDL_SCANCODE_SPACE, SDLK_SPACE, 0, 0}}}));
+}
+
 // "Back" closes the popup in front, the menu's own button all of it, and neither lies over the next tab.
 TEST_F(Controls, NobodyIsCaughtInTheMenu) {
   struct {

@@ -128,6 +128,10 @@ vec2 Window::PicturePoint(vec2 p) const {
 
 void Window::ReadEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) {
+    if (left && (event.type == SDL_KEYDOWN || event.type == SDL_MOUSEBUTTONDOWN)) {   // without a window manager nothing else tells
+      left = false;
+      HoldSound(!InFront());
+    }
     if (event.type == SDL_QUIT) quit = true;
     else if (event.type == SDL_WINDOWEVENT) {
       const bool leaves = event.window.event == SDL_WINDOWEVENT_FOCUS_LOST;
