@@ -18,6 +18,7 @@
 #include "screens/menu/key_changer.h"
 #include "screens/menu/localization_manager.h"
 #include "screens/town/portal_ui.h"
+#include "screens/town/quest_ui.h"
 #include "screens/town/shop_ui.h"
 #include "test_game.h"
 
@@ -532,6 +533,18 @@ TEST_F(Controls, KeysAndPadButtonsAreTheOnesChosen) {
   the<ControllerSettingUI>().OkAndChangeNowButtonsPosition();
   EXPECT_EQ(pad.buttonMapping[GamepadManager::attack], before[GamepadManager::skill1]);
   EXPECT_EQ(pad.buttonMapping[GamepadManager::skill1], before[GamepadManager::attack]) << "they change places";
+}
+
+TEST_F(Controls, WhoTapsOnAfterAScreenShootsAgain) {
+  KeyboardChecker::isPC = KeyboardChecker::keyboardOn = false;
+  the<KeyboardChecker>().ApplyUI();
+  game.Show({1600, 720});
+  the<QuestUI>().SetQuestPanel(true);
+  game.Run(0.3);
+  const Object& bow = *FindInScene("Canvas/NormalPanel/RightBottom/Mob/AttackBtReal");
+  for (int taps = 0; taps < 6; ++taps) game.Tap(bow);   // the first one, beside the quests, closes them
+  EXPECT_FALSE(the<QuestUI>().panelOn);
+  EXPECT_TRUE(hero.attackIng);
 }
 
 TEST_F(Controls, TouchButtonsStandWhereTheyWereMoved) {

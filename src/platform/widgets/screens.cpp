@@ -219,7 +219,7 @@ void Screens::PutDown(long long finger, vec2 p) {
   Layout();
   Finger f{finger == kKeys ? focus.get() : At(p), {}, p, p, false, p};
   const bool second = finger != kKeys && turned.left > 0 && glm::distance(p, turned.at) < kFinger / 2 * unit;
-  if (second) turned.left = kSecondTap;                 // and so are all that follow it as quickly
+  if (second && Front()) turned.left = kSecondTap;      // and so are all that follow it as quickly, until he plays again
   if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
   for (auto& [w, seen] : Spots()) {
     if (!seen.Has(p)) continue;
