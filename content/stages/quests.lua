@@ -60,8 +60,8 @@ local function row(level)
     Animator { set = "quick-quest", realTime = true },
     image { "Image", left = { 6, 0, 66, 66 } },
     text { "Text", sample = "{quest}", left = { 81, 0, -87, 108 }, font = 27, edge = 4, wrap = true, align = "left",
-      image { "Notify", picture = "frame/chip", bottomleft = { 225, 4, 1, 48 }, hug = 33, off = true,      -- beside "( 400 / 400 )"
-        text { key = "QuestUI/GetRewarded", center = { 0, 3, 0, 0 }, font = 27, edge = 4 } } } }
+      image { "Notify", picture = "frame/chip", bottomleft = { 225, 3, 1, 39 }, hug = 27, off = true,      -- beside "( 400 / 400 )"
+        text { key = "QuestUI/GetRewarded", center = { 0, 3, 0, 0 }, font = 25, edge = 4 } } } }
 end
 scene("Canvas/NormalPanel", {
   box { "QuickQuestPanel", topleft = { 18, -258, 576, 336 }, column = 6, MakesWay {}, row(0), row(1), row(2) } })
