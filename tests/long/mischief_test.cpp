@@ -6,6 +6,7 @@
 #include "hero/bag/inventory_manager.h"
 #include "hero/body/player_info.h"
 #include "hero/loot/ball_item.h"
+#include "input/keyboard_checker.h"
 #include "platform/devices/storage.h"
 #include "platform/objects/random.h"
 #include "platform/widgets/screens.h"
@@ -117,10 +118,11 @@ struct Mischief : testing::Test {
     auto text = [](const std::string& path) { return FindInScene("Canvas/NormalPanel/" + path)->Get<Text>()->Shown(); };
     std::string shown = text("TopBar/Status_All/StatusGold/Text"),
                 real = ChangeLongToShortString::GetString(the<PlayerInfo>().GetHaveGolds());
+    const std::string buttons = KeyboardChecker::isPC ? "RightBottom/Pc/Buttons/" : "RightBottom/Mob/Buttons/";
     for (const char* slot : {"0", "1"}) {
       const auto potion = static_cast<ItemCode>(Preferences::GetInt(std::string("QuickItemSlot") + slot));
       const int left = the<InventoryManager>().GetItemAmountNum(potion);
-      shown += "; " + text(std::string("RightBottom/Pc/Buttons/UseItemBt") + slot + "/Text");
+      shown += "; " + text(buttons + "UseItemBt" + slot + "/Text");
       real += "; " + (left > 999 ? "999+" : left ? std::to_string(left) : "");
     }
     ASSERT_EQ(shown, real) << Story();
