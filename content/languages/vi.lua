@@ -988,7 +988,7 @@ translation("vi", {
     HintShield = "Bốn cánh cổng che chở chúa tể cõi này. Hãy phá chúng!",
     HintGoal = "Hãy tìm kẻ gác cổng. Hắn canh lối lên tầng trên.",
     HintWalk = "Đi bằng {TARGET}. Nhấn Tab để đổi phím.",
-    HintCircle = "Vòng tròn này hồi máu cho tất cả ai đứng trong đó, kể cả quái vật.",
+    HintCircle = "Vòng tròn này hồi máu cho mọi kẻ đứng trong đó, kể cả quái vật.",
     HintDoor = "Đường lên đã mở. Hãy qua cánh cửa sáng.",
     TalkQuest = "Chào cung thủ. Ta có việc nhờ đây.",
     TalkBlacksmith = "Đưa cây cung đây. Ta rèn cho mạnh hơn.",
