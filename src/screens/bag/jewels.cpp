@@ -41,6 +41,7 @@ void Jewels::ClickJewelPopup(int kind) {
   FindInScene(kJewelPopup + "Title")->Get<Text>()->text = Say("ItemUsingItem", name);
   FindInScene(kJewelPopup + "Contents")->Get<Text>()->text = Say("ItemUsingItem", name + "UseMent");
   DrawItem(*FindInScene(kJewelPopup + "Item"), *item);
+  FindInScene(kJewelPopup + "Item/Text")->Get<Text>()->text = "Lv." + std::to_string(item->GetItemLevel());
   SetJewelPopupDetailInfos();
   SetNowJewelPopupHaveJewel();
   ShowJewelButtons(true, false, false);
