@@ -95,7 +95,8 @@ void ArtifactUI::ShowContents() {
   name->text = ArtifactManager::GetArtifactName(n, lv, true);
   level->text = lv < 1 ? "" : lv < highest ? std::to_string(lv) + " / " + std::to_string(highest) : Say("Artifacts", "HighestLv");
   gifts->text = ArtifactManager::GetArtifactAbilitys(n, std::max(lv, 1), false);
-  picture->picture = PictureOf(n);
+  const auto icon = icons[n]->Find("GradeFrame/ItemIcon")->Get<Image>();
+  picture->picture = icon->picture, picture->color = icon->color;   // dark until it is made
   buyButton->SetActive(lv < highest);
   buyButton->Find("Text")->Get<Text>()->text = lv < 1 ? Say("Inventory", "Create") : Say("UpgradeUI", "Upgrade");
   setMain->SetActive(lv > 0 && !main);
