@@ -1,7 +1,6 @@
 // A boss before the exit, and its escorts.
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/objects/random.h"
 
@@ -34,49 +33,53 @@ int EscortNumber(int difficulty, int tower) {
   if (difficulty == kChallenge) return tower <= 8 ? 6 : 8;
   return difficulty < 10 ? 10 : 6;
 }
+struct Escort {   // one of the special kinds, or a boss
+  bool elite = false;
+  int boss = -1;   // its kind
+};
+Escort EscortOf(int m, int all, int difficulty, int tower, bool top, int master) {
+  const bool lastTower = tower == StageTables::towerNum - 1;
+  if (difficulty <= kHell) {
+    if (lastTower) return {.elite = difficulty > 0 || (all >= 4 && m < all / 2)};
+    return {.elite = top && difficulty > 0 && m < 2};
+  }
+  if (difficulty <= kTranscendence) {
+    if (top && m < (lastTower ? 4 : 2)) return {.boss = lastTower ? m / 2 : m};
+    return {.elite = lastTower || m < (difficulty == kChallenge && tower <= 8 ? 4 : 6)};
+  }
+  if (m >= 2 || (difficulty == kHero && !top)) return {.elite = true};
+  return {.boss = difficulty == kHero ? 0 : top ? master : m};
+}
 }   // namespace
 
 // moreOnTop: escorts that only a tower's last floor has
 void MonsterManager::SetBossRoom(ivec2 room, int moreOnTop) {
-  auto& dungeon = the<DungeonGenerationSystem>();
   auto& stage = the<StageManager>();
   stage.SetTargetClearCondition(0, 0);
-  int difficulty = stage.GetDifficultLevel(), tower = stage.GetTowerType(false), floor = stage.GetTowerFloor(), side = dungeon.bossDirec;
-  int last = bossMonTypeNum - 1;
-  bool top = stage.IsTopFloor(), master = top || difficulty > kHero, lastTower = tower == StageTables::towerNum - 1;
-  vec2 base = Corner(room) + BossPoint(side);
+  const int difficulty = stage.GetDifficultLevel(), tower = stage.GetTowerType(false), floor = stage.GetTowerFloor();
+  const int side = the<DungeonGenerationSystem>().bossDirec, master = bossMonTypeNum - 1;
+  const bool top = stage.IsTopFloor(), pair = difficulty == kHero;
+  const vec2 base = Corner(room) + BossPoint(side);
+  const Placing asBoss{.counted = true, .waits = true, .boss = true};
 
-  auto boss = [&](int type, vec2 place, bool main) {
-    auto obj = GetTowerBossMonsterObj(type, false, false);
-    vec2 scale = obj->Local().scale;
-    if (main && side <= Right) obj->SetScale({side == Left ? -std::abs(scale.x) : std::abs(scale.x), scale.y});
-    Place(obj, room, place, {.counted = true, .waits = true, .boss = true});
-    if (auto info = obj->Get<BossMonsterInfo>(); info && main && master) info->SetBossName();
-  };
-  auto escort = [&](int m, int type, bool elite) {
-    Place(GetTowerMonsterObj(type, false), room, base + EscortPoint(side, m), {.elite = elite});
-  };
-
-  const bool pair = difficulty == kHero;
   for (int i = 0; i < (pair ? 2 : 1); ++i) {
-    int type = master ? last : floor == 1 ? 0 : floor == 2 ? 1 : pair ? i : RandomInt(0, last);
-    float apart = pair && side < NoSide ? 1 - 2 * i : 0;
-    boss(type, base + (side <= Right ? vec2(0, apart) : vec2(apart, 0)), true);
+    const int kind = top || difficulty > kHero ? master : floor == 1 ? 0 : floor == 2 ? 1 : pair ? i : RandomInt(0, master);
+    auto boss = GetTowerBossMonsterObj(kind, false, false);
+    const vec2 scale = boss->Local().scale;
+    if (side <= Right) boss->SetScale({side == Left ? -std::abs(scale.x) : std::abs(scale.x), scale.y});
+    const float apart = pair && side < NoSide ? 1 - 2 * i : 0;
+    Place(boss, room, base + (side <= Right ? vec2(0, apart) : vec2(apart, 0)), asBoss);
   }
 
-  int escorts = EscortNumber(difficulty, tower) + (top ? moreOnTop : 0);
+  const int escorts = EscortNumber(difficulty, tower) + (top ? moreOnTop : 0);
   for (int m = 0; m < escorts; ++m) {
-    int half = m / 2, usual = normalMonTypeNum + half % specialMonTypeNum;
-    vec2 place = base + EscortPoint(side, m);
-    if (difficulty <= kHell) {
-      bool elite = lastTower ? difficulty > 0 || (escorts >= 4 && m < escorts / 2) : top && difficulty > 0 && m < 2;
-      escort(m, escorts == 2 ? normalMonTypeNum + RandomInt(0, specialMonTypeNum) : usual, elite);
-    } else if (difficulty <= kTranscendence) {
-      if (top && m < (lastTower ? 4 : 2)) boss(lastTower ? half : m, place, false);
-      else escort(m, usual, lastTower || m < (difficulty == kChallenge && tower <= 8 ? 4 : 6));
-    } else {
-      if (m < 2 && master) boss(pair ? 0 : top ? last : m, place, false);
-      else escort(m, usual, true);
+    const Escort one = EscortOf(m, escorts, difficulty, tower, top, master);
+    const vec2 place = base + EscortPoint(side, m);
+    if (one.boss >= 0) {
+      Place(GetTowerBossMonsterObj(one.boss, false, false), room, place, asBoss);
+      continue;
     }
+    const int kind = escorts == 2 ? RandomInt(0, specialMonTypeNum) : m / 2 % specialMonTypeNum;
+    Place(GetTowerMonsterObj(normalMonTypeNum + kind, false), room, place, {.elite = one.elite});
   }
 }

@@ -2,7 +2,6 @@
 #include "core/event_check_manager.h"
 #include "core/stage_manager.h"
 #include "dungeon/dungeon_generation_system.h"
-#include "monsters/boss_monster_info.h"
 #include "monsters/monster_manager.h"
 #include "platform/objects/random.h"
 
@@ -90,13 +89,11 @@ void MonsterManager::PlaceChristmas(ivec2 room, bool beginning) {
     }
   } else if (auto boss = beginning ? nullptr : GetChristmasMonsterObj(false, false)) {
     Place(boss, room, ChestPlace(room), {.waits = true});
-    boss->Get<BossMonsterInfo>()->SetBossName();
   }
 }
 void MonsterManager::PlaceBonusBoss(ivec2 room) {
   auto boss = GetBonusMonsterObj(false, false);
   Place(boss, room, ChestPlace(room), {.waits = true, .boss = true});
-  if (auto info = boss->Get<BossMonsterInfo>()) info->SetBossName();
   RegisterQuestMonster(boss, room);
 }
 
