@@ -16,6 +16,7 @@ pets = {
   { "LittleAngel", "pet/little-angel" }, { "LittleDevil", "pet/little-devil" }, { "LittleGrimReaper", "pet/little-grim-reaper" },
   { "SoulFairy", "pet/soul-fairy" }, { "FireFairy", "pet/fire-fairy" }, { "WaterFairy", "pet/water-fairy" },
   { "LightningFairy", "pet/lightning-fairy" }, { "LittleDemonDragon", "pet/little-demon-dragon" }, { "TornadoFairy", "pet/tornado-fairy" },
-  { "MerchantFairy", "pet/merchant-fairy" }, { "ChristmasTreeFairy", "pet/christmas-tree-fairy" },
-  { "LittleRudolph", "pet/little-rudolph" },
+  { "MerchantFairy", "pet/merchant-fairy" },
+  { "ChristmasTreeFairy", "pet/christmas-tree-fairy", earned = "CashShop/ChristmasTreeFairyGetNeads" },
+  { "LittleRudolph", "pet/little-rudolph", earned = "CashShop/LittleRudolphGetNeads" },
 }

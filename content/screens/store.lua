@@ -69,9 +69,9 @@ for pack = 1, 2 do
 end
 for n, row in ipairs(pets) do
   lower[#lower + 1] = card(row[1] .. "Pet", row[2], row[1] .. "PetTitle", about(row[1] .. "PetInfo"),
-    buy("{CashShop/ChristmasTreeFairyGetNeads|LittleRudolphGetNeads}", "PurchasePet", n - 1), n > 10 and own("PurchasePet", n - 1) or false,
-    n == 10 and corner { "AutoSellBt", sample = "{ShopUI/Auto}", font = 24, topright = { -12, -66, 126, 84 }, dye = "slate", off = true,
-      click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
+    buy(row.earned or "US$ 9.99", "PurchasePet", n - 1), row.earned and own("PurchasePet", n - 1) or false,
+    row[1] == "MerchantFairy" and corner { "AutoSellBt", sample = "{ShopUI/Auto}", font = 24, topright = { -12, -66, 126, 84 },
+      dye = "slate", off = true, click = "AutoSellRatingUI.ClickAutoSellRatingPanel" },
     n == 1 and question "SetPetInfoPopupPanel")
 end
 

@@ -12,18 +12,6 @@
 COMPONENT(PetManager, FIELDS(), OPERATIONS());
 
 namespace {
-using Timer = DurationSystem::CheckType;
-struct Buff {   // the glow's, above the hero's "Pivot"
-  PetType pet;
-  Timer timer;
-  float height;
-};
-constexpr Buff buffs[] = {
-    {PetType::SoulFairy, Timer::PetSoulDamageUp, -0.07f},          {PetType::FireFairy, Timer::PetFireDamageUp, -0.07f},
-    {PetType::WaterFairy, Timer::PetWaterDamageUp, -0.07f},        {PetType::LightningFairy, Timer::PetLightningDamageUp, -0.07f},
-    {PetType::LittleDemonDragon, Timer::PetBossDamageUp, -0.07f},  {PetType::TornadoFairy, Timer::PetMoveSpeedUp, 0.5f},
-    {PetType::LittleRudolph, Timer::PetChristmasMoveSpeedUp, 0.5f}};
-
 bool IsPet(int n) { return n >= 0 && n < PetManager::maxPetNum; }
 std::string PetName(int n) { return NameOf(static_cast<PetType>(n)); }
 std::string SlotKey(int slot) { return "NowSetPetNum" + std::to_string(slot); }
@@ -105,17 +93,18 @@ void PetManager::SetSlot(int slot, int n) {
 
 // Its glow and timer on the HUD; the bonus itself comes from the slots alone.
 void PetManager::SetEffects(int n, int slot, bool on) {
-  auto pet = static_cast<PetType>(n);
+  const auto pet = static_cast<PetType>(n);
+  const bool quickens = pet == PetType::TornadoFairy || pet == PetType::LittleRudolph;
   if (petEffect[slot]) petEffect[slot]->Destroy();
-  for (auto& buff : buffs) {
-    if (buff.pet != pet) continue;
-    auto& timers = the<DurationSystem>();
-    on ? timers.SetValueAndCheckDuration(buff.timer) : timers.ForceZeroDuration(buff.timer);
-    if (!on) break;
+  if (const auto buff = DurationSystem::OfPet(pet); buff != BuffType::End && on) {
+    the<DurationSystem>().SetValueAndCheckDuration(buff);
     auto hero = FindInScene("Player");
-    petEffect[slot] = &CopyAt("Prefabs/Pet/Buff" + PetName(n), *hero, hero->Find("Pivot")->Position() + vec2(0, buff.height));
+    const vec2 place = hero->Find("Pivot")->Position() + vec2(0, quickens ? 0.5f : -0.07f);
+    petEffect[slot] = &CopyAt("Prefabs/Pet/Buff" + PetName(n), *hero, place);
+  } else {
+    the<DurationSystem>().ForceZeroDuration(buff);
   }
-  if (pet == PetType::TornadoFairy || pet == PetType::LittleRudolph) the<CharController>().SetMoveSpeedMul();
+  if (quickens) the<CharController>().SetMoveSpeedMul();
   if (pet == PetType::MerchantFairy)
     for (auto buttons : {"Mob", "Pc"})
       FindInScene(std::string("Canvas/NormalPanel/RightBottom/") + buttons + "/Buttons/QuickShopBt")->SetActive(on);

@@ -1,4 +1,4 @@
-// The twelve pets: which are owned, which follow the hero in the four slots, and what bonuses they lend.
+// The pets: which are owned, which follow the hero in the four slots, and what bonuses they lend.
 #pragma once
 #include <array>
 #include "platform/objects/enum_names.h"
@@ -11,7 +11,7 @@ NAMED_ENUM(PetType, LittleAngel, LittleDevil, LittleGrimReaper, SoulFairy, FireF
 class PetManager : public Component {
  public:
   using PetType = ::PetType;
-  static constexpr int maxPetNum = 12, maxSetNum = 4;
+  static constexpr int maxPetNum = static_cast<int>(PetType::End), maxSetNum = 4;
 
   void CheckAndSetHavePet();
   bool GetHavePet(int n) const { return n >= 0 && n < maxPetNum && have[n]; }

@@ -14,16 +14,18 @@
 COMPONENT(DurationSystem, FIELDS(), OPERATIONS());
 
 using Buff = DurationSystem::CheckType;
-// The pets' buffs begin again as long as their pet is there.
-static constexpr std::pair<Buff, PetType> pets[] = {
-    {Buff::PetSoulDamageUp, PetType::SoulFairy},
-    {Buff::PetFireDamageUp, PetType::FireFairy},
-    {Buff::PetWaterDamageUp, PetType::WaterFairy},
-    {Buff::PetLightningDamageUp, PetType::LightningFairy},
-    {Buff::PetBossDamageUp, PetType::LittleDemonDragon},
-    {Buff::PetMoveSpeedUp, PetType::TornadoFairy},
-    {Buff::PetChristmasMoveSpeedUp, PetType::LittleRudolph},
-};
+Buff DurationSystem::OfPet(PetType pet) {
+  switch (pet) {
+    case PetType::SoulFairy: return Buff::PetSoulDamageUp;
+    case PetType::FireFairy: return Buff::PetFireDamageUp;
+    case PetType::WaterFairy: return Buff::PetWaterDamageUp;
+    case PetType::LightningFairy: return Buff::PetLightningDamageUp;
+    case PetType::LittleDemonDragon: return Buff::PetBossDamageUp;
+    case PetType::TornadoFairy: return Buff::PetMoveSpeedUp;
+    case PetType::LittleRudolph: return Buff::PetChristmasMoveSpeedUp;
+    default: return Buff::End;
+  }
+}
 static ItemCode PotionOf(Buff type) {
   return type == Buff::MoveSpeedPotion ? ItemCode::MoveSpeedPotion
          : type == Buff::DropPotion    ? ItemCode::DropPotion
@@ -80,8 +82,8 @@ void DurationSystem::ForceZeroDuration(Buff type) {
 void DurationSystem::End(Buff type) {
   Apply(type);
   if (PotionOf(type) != ItemCode::None && the<AutoUsePotion>().autoReUseBuffOk) UsePotion(PotionOf(type));
-  for (auto& [buff, pet] : pets)
-    if (buff == type && the<PetManager>().IsNowSameNowSetPetNum(pet)) SetValueAndCheckDuration(type);
+  for (int slot = 0; slot < PetManager::maxSetNum; ++slot)
+    if (OfPet(static_cast<PetType>(the<PetManager>().GetNowSetPetNum(slot))) == type) SetValueAndCheckDuration(type);
 }
 Routine DurationSystem::DurationChecker() {
   while (true) {

@@ -1,4 +1,4 @@
-// Timed buffs, counted in whole seconds of game time and shown on the HUD.
+// Timed buffs: they count game time, and the HUD shows their seconds.
 #pragma once
 #include <array>
 #include "items/item_codes.h"
@@ -7,15 +7,17 @@
 // Each has an entry of its name on the HUD.
 NAMED_ENUM(BuffType, MoveSpeedPotion, DropPotion, ExpPotion, GoldPotion, PetSoulDamageUp, PetFireDamageUp, PetWaterDamageUp,
            PetLightningDamageUp, PetShield, PetBossDamageUp, PetMoveSpeedUp, TimeOfArcher, PetChristmasMoveSpeedUp, End);
+enum class PetType;
 
 class DurationSystem : public Component {
  public:
   using CheckType = BuffType;
-  static constexpr int durationChkNum = 13, durationStandTime = 1800, petStandTime = 60, shieldTime = 20;
+  static constexpr int durationChkNum = static_cast<int>(CheckType::End), durationStandTime = 1800, petStandTime = 60, shieldTime = 20;
 
   int GetValueDuration(CheckType type) const { return (tenths.at(static_cast<int>(type)) + 9) / 10; }   // seconds left
   void SetValueAndCheckDuration(CheckType type);                                                        // starts it, or starts it again
   void ForceZeroDuration(CheckType type);                                                               // only stops it
+  static CheckType OfPet(PetType pet);   // begins again as long as the pet is there; End: it lends none
 
  private:
   void Start() override;

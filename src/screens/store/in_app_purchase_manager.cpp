@@ -33,18 +33,18 @@ const M::Feature M::costumes[12] = {{"", "", ""},   // the archer as he comes: e
                                     {"HaveArcherGod", "", "ArcherGodTitle", &M::haveArcherGod, 9},
                                     {"HaveHalfMaskArcher", "halfmaskarcherbow", "HalfMaskArcherTitle", &M::haveHalfMaskArcher, 10},
                                     {"HaveChristmasArcher", "", "ChristmasArcherTitle", &M::haveChristmasArcher, 11}};
-const M::Feature M::pets[12] = {{"HaveLittleAngel", "littleangelpet", "LittleAngelPetTitle", nullptr, 0, 0},
-                                {"HaveLittleDevil", "littledevilpet", "LittleDevilPetTitle", nullptr, 0, 1},
-                                {"HaveLittleGrimReaper", "littlegrimreaperpet", "LittleGrimReaperPetTitle", nullptr, 0, 2},
-                                {"HaveSoulFairy", "soulfairypet", "SoulFairyPetTitle", nullptr, 0, 3},
-                                {"HaveFireFairy", "firefairypet", "FireFairyPetTitle", nullptr, 0, 4},
-                                {"HaveWaterFairy", "waterfairypet", "WaterFairyPetTitle", nullptr, 0, 5},
-                                {"HaveLightningFairy", "lightningfairypet", "LightningFairyPetTitle", nullptr, 0, 6},
-                                {"HaveLittleDemonDragon", "littledemondragonpet", "LittleDemonDragonPetTitle", nullptr, 0, 7},
-                                {"HaveTornadoFairy", "tornadofairypet", "TornadoFairyPetTitle", nullptr, 0, 8},
-                                {"HaveMerchantFairy", "merchantfairypet", "MerchantFairyPetTitle", nullptr, 0, 9},
-                                {"HaveChristmasTreeFairy", "", "ChristmasTreeFairyPetTitle", nullptr, 0, 10},
-                                {"HaveLittleRudolph", "", "LittleRudolphPetTitle", nullptr, 0, 11}};
+const M::Feature M::pets[] = {{"HaveLittleAngel", "littleangelpet", "LittleAngelPetTitle", nullptr, 0, 0},
+                              {"HaveLittleDevil", "littledevilpet", "LittleDevilPetTitle", nullptr, 0, 1},
+                              {"HaveLittleGrimReaper", "littlegrimreaperpet", "LittleGrimReaperPetTitle", nullptr, 0, 2},
+                              {"HaveSoulFairy", "soulfairypet", "SoulFairyPetTitle", nullptr, 0, 3},
+                              {"HaveFireFairy", "firefairypet", "FireFairyPetTitle", nullptr, 0, 4},
+                              {"HaveWaterFairy", "waterfairypet", "WaterFairyPetTitle", nullptr, 0, 5},
+                              {"HaveLightningFairy", "lightningfairypet", "LightningFairyPetTitle", nullptr, 0, 6},
+                              {"HaveLittleDemonDragon", "littledemondragonpet", "LittleDemonDragonPetTitle", nullptr, 0, 7},
+                              {"HaveTornadoFairy", "tornadofairypet", "TornadoFairyPetTitle", nullptr, 0, 8},
+                              {"HaveMerchantFairy", "merchantfairypet", "MerchantFairyPetTitle", nullptr, 0, 9},
+                              {"HaveChristmasTreeFairy", "", "ChristmasTreeFairyPetTitle", nullptr, 0, 10},
+                              {"HaveLittleRudolph", "", "LittleRudolphPetTitle", nullptr, 0, 11}};
 
 M::Gems InAppPurchaseManager::GemsOf(int pack) {
   static constexpr int sizes[] = {1'100, 10'000, 30'000, 70'000, 150'000};

@@ -3,10 +3,9 @@
 #include <array>
 #include <vector>
 #include "hero/owned.h"
+#include "hero/pet_manager.h"
 #include "items/item_codes.h"
 #include "screens/store/store_service.h"
-
-enum class PetType;
 
 class InAppPurchaseManager : public StoreListener, public Owned {
  public:
@@ -65,7 +64,7 @@ class InAppPurchaseManager : public StoreListener, public Owned {
     int model = 0, pet = -1;
     int vyres = 0;   // its price, where it is sold for them
   };
-  static const Feature rewardPass, autoPotions, costumes[12], pets[12];
+  static const Feature rewardPass, autoPotions, costumes[12], pets[PetManager::maxPetNum];
 
   void Wake() override;
   void Start() override;
