@@ -74,13 +74,12 @@ bool FocusShown() { return Screens::Current().FocusShown(); }
 void LettersWalk(bool on) { lettersWalk = on; }
 void TakePresses() { keys.taken |= keys.down, buttons.taken |= buttons.down; }
 
-static bool Chosen(Key k, PadButton b, bool held) {   // and nobody took it
-  auto key = static_cast<size_t>(k), button = static_cast<size_t>(b);
-  return ((held ? keys.held | keys.down : keys.down)[key] && !keys.taken[key]) ||
-         ((held ? buttons.held | buttons.down : buttons.down)[button] && !buttons.taken[button]);
+template <size_t N> static bool Chosen(const Buttons<N>& all, auto which, bool held = false) {   // and nobody took it
+  const auto i = static_cast<size_t>(which);
+  return (all.down[i] || (held && all.held[i])) && !all.taken[i];
 }
 static vec2 ArrowsWay(bool held) {   // or the cross's
-  auto way = [held](Key k, PadButton b) { return Chosen(k, b, held) ? 1.f : 0.f; };
+  auto way = [held](Key k, PadButton b) { return Chosen(keys, k, held) || Chosen(buttons, b, held) ? 1.f : 0.f; };
   if (float x = way(Key::RightArrow, PadButton::DpadRight) - way(Key::LeftArrow, PadButton::DpadLeft); x != 0) return {x, 0};
   return {0, way(Key::UpArrow, PadButton::DpadUp) - way(Key::DownArrow, PadButton::DpadDown)};
 }
@@ -104,9 +103,8 @@ void FocusStep() {   // again and again while it is held
     walking = !screens.MoveFocus(way, !fresh);
     wait = fresh ? 20 : 7;
   }
-  auto up = [](Key k) { return keys.up[static_cast<size_t>(k)]; };
-  if (Chosen(Key::Enter, PadButton::South, false) || Chosen(Key::NumpadEnter, PadButton::South, false)) screens.Confirm(true);
-  if (up(Key::Enter) || up(Key::NumpadEnter) || buttons.up[static_cast<size_t>(PadButton::South)]) screens.Confirm(false);
+  if (Chosen(keys, Key::Enter) || Chosen(keys, Key::NumpadEnter) || Chosen(buttons, PadButton::South)) screens.Confirm(true);
+  if (Keyboard::Up(Key::Enter) || Keyboard::Up(Key::NumpadEnter) || Pad::Up(PadButton::South)) screens.Confirm(false);
 }
 void ForgetInput() {
   for (size_t i = 0; i < kKeyCount; ++i) keysComing.Press(i, false);
