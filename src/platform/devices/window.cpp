@@ -134,11 +134,11 @@ void Window::ReadEvents() {
     }
     if (event.type == SDL_QUIT) quit = true;
     else if (event.type == SDL_WINDOWEVENT) {
-      const bool leaves = event.window.event == SDL_WINDOWEVENT_FOCUS_LOST;
-      if (leaves) ForgetInput();
-      left = leaves || (left && event.window.event != SDL_WINDOWEVENT_FOCUS_GAINED);
-      HoldSound(!InFront());   // at once: a phone stops the game in its next question for events
-      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) painter->Forget();   // what lay over it may have left its picture there
+      const auto what = event.window.event;
+      if (what == SDL_WINDOWEVENT_FOCUS_LOST) left = true, ForgetInput();
+      if (what == SDL_WINDOWEVENT_FOCUS_GAINED) left = false;
+      if (what == SDL_WINDOWEVENT_EXPOSED) painter->Forget();   // what lay over it may have left its picture there
+      HoldSound(!InFront());                                    // at once: a phone stops the game in its next question for events
       Measure();
     } else if (event.type == SDL_RENDER_DEVICE_RESET) {   // a phone gave its graphics to another program: all pictures are lost
       context = SDL_GL_GetCurrentContext();
