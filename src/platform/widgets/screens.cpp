@@ -117,18 +117,14 @@ void Screens::DrawAll() {
 }
 void Screens::DrawTree(Widget& w) {
   if (w.view.alpha <= 0.003f) return;
-  if (!closing && dynamic_cast<Panel*>(&w) && !w.object().ActiveSelf()) {
-    closing = true;
-    DrawTree(w);
-    closing = false;
-    return;
-  }
-  if (auto panel = dynamic_cast<Panel*>(&w); panel && panel->covers && !painter->waits) {
-    painter->waits = true;
-    DrawTree(w);
-    painter->waits = false;
-    return;
-  }
+  auto panel = dynamic_cast<Panel*>(&w);
+  if (!panel) return DrawParts(w);
+  const bool closed = std::exchange(closing, closing || !w.object().ActiveSelf());
+  const bool waited = std::exchange(painter->waits, painter->waits || panel->covers);
+  DrawParts(w);
+  closing = closed, painter->waits = waited;
+}
+void Screens::DrawParts(Widget& w) {
   w.Draw(*painter);
   auto window = dynamic_cast<Scroll*>(&w);
   if (!window)

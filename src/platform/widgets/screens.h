@@ -71,6 +71,7 @@ class Screens {
   std::vector<Widget*> Roots() const;
   static Box BoxOf(const Widget&);
   void DrawAll();
+  void DrawParts(Widget&);
   void DrawTree(Widget&);
   void DrawRest(const Scroll&);   // how much more there is than is seen, and where
   std::vector<Seen> Spots();      // all that reacts, the front last; nothing from behind an open panel
