@@ -84,11 +84,14 @@ void InventoryManager::UseAutoUsePotion(const ItemPtr& item, int recoveryType) {
   auto& hero = the<PlayerInfo>();
   auto& marks = the<AutoUsePotion>();
   const Healing one = HealingOf(item->item);
-  const bool health = recoveryType == 0;
-  const int amount = health ? one.health : one.mana, now = health ? hero.GetCurHP() : hero.GetCurMP();
-  const int64_t most = health ? hero.GetMaxHP() : hero.GetMaxMP();   // less than the mark if he wears less than then
-  const int mark = static_cast<int>(std::min<int64_t>(health ? marks.GetTargetHp() : marks.GetTargetMp(), most));
-  if (amount < 1 || mark < now) return;
-  const int count = std::min((mark - now) / amount + 1, ItemList::Pieces(*item));
+  struct Level {
+    int gains, now;
+    int64_t mark, most;   // most: less than the mark if he wears less than then
+  };
+  const Level level = recoveryType == 0 ? Level{one.health, hero.GetCurHP(), marks.GetTargetHp(), hero.GetMaxHP()}
+                                        : Level{one.mana, hero.GetCurMP(), marks.GetTargetMp(), hero.GetMaxMP()};
+  const int missing = static_cast<int>(std::min(level.mark, level.most)) - level.now;
+  if (level.gains < 1 || missing < 0) return;
+  const int count = std::min(missing / level.gains + 1, ItemList::Pieces(*item));
   if (count > 0 && DeleteItem(item, count)) Heal(one, count);
 }
