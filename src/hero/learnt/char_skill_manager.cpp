@@ -121,15 +121,16 @@ int CharSkillManager::GetNeadsSkillPoint(CharSkill cs) const {
   return SkillLevelIsMax(cs) ? 999 : CostOf(RowOf(cs), GetCharSkillLv(cs));
 }
 
+bool CharSkillManager::WaitsForTheHero(CharSkill cs) const { return cs == AllSkillUp && GetCharSkillLv(cs) >= 3; }
 int CharSkillManager::GetNeededHeroLevel(CharSkill cs) const {
-  if (cs == AllSkillUp && GetCharSkillLv(cs) >= 3) return 300 + 50 * (GetCharSkillLv(cs) - 3);
+  if (WaitsForTheHero(cs)) return 300 + 50 * (GetCharSkillLv(cs) - 3);
   return cs >= DamagePerUp ? 100 : 1;
 }
 CharSkillManager::UpgradeStatus CharSkillManager::CheckUpgradeSkillStatus(CharSkill cs) const {
   if (SkillLevelIsMax(cs)) return Never;
   for (CharSkill need : RowOf(cs).needs)
     if (Exists(need) && GetCharSkillLv(need) == 0) return Locked;
-  if (the<PlayerInfo>().GetLevel() < GetNeededHeroLevel(cs)) return cs == AllSkillUp && GetCharSkillLv(cs) >= 3 ? Never : Locked;
+  if (the<PlayerInfo>().GetLevel() < GetNeededHeroLevel(cs)) return WaitsForTheHero(cs) ? Never : Locked;
   return Now().have >= GetNeadsSkillPoint(cs) ? Possible : TooFewPoints;
 }
 

@@ -54,6 +54,7 @@ class CharSkillManager : public Component {
   void SavePoints(int n) const;
   int ShownLevel(CharSkill cs) const;
   static int MaxLevel(CharSkill cs);
+  bool WaitsForTheHero(CharSkill cs) const;   // each further level asks for a higher one of his
 
   std::array<Preset, maxPresetNum> presets;
 };
