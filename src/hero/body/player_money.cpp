@@ -24,7 +24,7 @@ void PlayerInfo::SetGolds(const BigInt& golds) {
   ShowGolds();
 }
 void PlayerInfo::ShowGolds() {
-  if (goldsTx) goldsTx->text = ChangeLongToShortString::GetString(haveGolds);   // else the game ends
+  if (!SceneEnds()) goldsTx->text = ChangeLongToShortString::GetString(haveGolds);
 }
 
 void PlayerInfo::GetGolds(const BigInt& g) { SetGolds(haveGolds + g); }
@@ -42,7 +42,7 @@ void PlayerInfo::SetVyres(int vyres) {
 }
 void PlayerInfo::ShowVyres() {
   std::string text = Grouped(haveVyres);
-  if (vyresTx) vyresTx->text = haveVyres < maxVyres ? text : Colored("FF8736", text);
+  if (!SceneEnds()) vyresTx->text = haveVyres < maxVyres ? text : Colored("FF8736", text);
 }
 void PlayerInfo::GetVyres(int j) { SetVyres(static_cast<int>(std::min<int64_t>(int64_t{haveVyres} + j, maxVyres))); }
 bool PlayerInfo::UseVyre(int j) {
