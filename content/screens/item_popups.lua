@@ -32,8 +32,8 @@ scene("Canvas2", popup { "WarningLegendPanel", box = { 840, 480 }, closes = { UI
 -- ---- jewels
 animations("jewel", { first = "Rest", Rest = { seconds = 1, loop = true },
   New = { keys = { { at = 0, grown = 1.25, fade = 0 }, { at = 0.15, grown = 1.1 }, { at = 0.5 } } } })
-local function list(name, x, key, moves)
-  return box { name == "" or name .. "Side", top = { x, -213, 714, 480 },
+local function list(name, x, key)
+  return box { top = { x, -213, 714, 480 },
     image { picture = "frame/well", top = { 0, -54, 0, 426 } }, text { key = "Inventory/" .. key, top = { 0, 0, 0, 48 }, color = soft } },
     scroll { name, top = { x, -279, 672, 402 }, options(33), Animator { set = "jewel", realTime = true } }
 end
