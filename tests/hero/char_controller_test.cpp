@@ -71,7 +71,7 @@ TEST_F(HeroControl, ShootsFasterWithEachLevelOfAttackSpeed) {
   ASSERT_TRUE(skills.UpgradeCharSkill(CharSkill::MoveSpeedUp));
   double last = 0;
   for (int level = 0; level <= 3; ++level) {
-    if (level > 0) ASSERT_TRUE(skills.UpgradeCharSkill(CharSkill::AttackSpeedUp));
+    ASSERT_TRUE(level == 0 || skills.UpgradeCharSkill(CharSkill::AttackSpeedUp));
     Target& target = MakeTarget(Place() + vec2(2, 0));
     Press(Key::Space);
     game.Run(9);
@@ -79,7 +79,7 @@ TEST_F(HeroControl, ShootsFasterWithEachLevelOfAttackSpeed) {
     game.Run(1);
     ASSERT_GT(target.Hits(), 24);
     const double lasts = target.strikes[24].at - target.strikes[0].at;
-    if (level > 0) EXPECT_LT(lasts, last - 0.05) << level;
+    EXPECT_TRUE(level == 0 || lasts < last - 0.05) << level << ": " << lasts << " s after " << last;
     last = lasts;
     target.object().Destroy();
   }

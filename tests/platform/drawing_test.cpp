@@ -41,8 +41,8 @@ Pixels Seen(TestGame& game, const std::string& file) {
   SDL_FreeSurface(picture);
   return pixels;
 }
-int Different(const Pixels& a, const Pixels& b) {   // where a sprite lies in its texture may change the last bits
-  int count = std::abs(static_cast<int>(a.size() - b.size()));
+size_t Different(const Pixels& a, const Pixels& b) {   // where a sprite lies in its texture may change the last bits
+  size_t count = std::abs(static_cast<int>(a.size() - b.size()));
   for (size_t i = 0; i < a.size() && i < b.size(); ++i) count += std::abs(a[i] - b[i]) > 12;
   return count;
 }
