@@ -201,15 +201,13 @@ KeyedPanel::Answer StorageUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   auto& popup = the<InventoryUI>();
   if (keys.back && popup.CloseFront()) return Answer::Acted;
-  if (popup.itemDetailPopupOn) return Answer::Free;   // what lies behind it hears nothing
+  if (popup.itemDetailPopupOn || (buyStoragePopupOn && !keys.back)) return Answer::Free;   // what lies behind it hears nothing
   int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
-  if (keys.back && buyStoragePopupOn) CancelBuyStoragePopup();
-  else if (buyStoragePopupOn) return Answer::Free;   // nor what lies behind this question
+  if (buyStoragePopupOn) CancelBuyStoragePopup();
   else if (keys.back && bag.Part("SelectItemTypePanel")->ActiveSelf()) ClickSelectItemTypePanelOn(false);
   else if (keys.back || keys.interaction) SetStoragePanel(false);
   else if (tab >= 0) ClickChangeStorageNumber(tab == 0 ? 9 : tab - 1);
-  else if (keys.Pressed(NewInput::LetterS) && bag.selectedModeOn) ClickStoreItems();
-  else if (keys.Pressed(NewInput::LetterS)) SetSelectedModeWithInventory();
+  else if (keys.Pressed(NewInput::LetterS)) bag.selectedModeOn ? ClickStoreItems() : SetSelectedModeWithInventory();
   else if (keys.Pressed(NewInput::LetterA) && bag.selectedModeOn) ClickSelectAll();
   else return Answer::Free;
   return Answer::Acted;
