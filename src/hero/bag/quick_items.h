@@ -1,5 +1,6 @@
 // The HUD's two potion slots. A found potion takes a free one, and an empty one takes the best that is left in the bag.
 #pragma once
+#include <array>
 #include "items/item_info.h"
 #include "platform/objects/component.h"
 
