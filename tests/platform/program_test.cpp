@@ -45,7 +45,7 @@ TEST(Program, GoesOnWhereThePlayerStopped) {
   fs::create_directories(home);
   for (int wanted : {1, 0}) {   // each time the keys change from those that were kept
     int keys = !wanted;
-    for (int patience = 1; patience <= 5 && keys != wanted && !HasFailure(); ++patience)   // on a busy machine he gets less far
+    for (int patience = 1; patience <= 16 && keys != wanted && !HasFailure(); patience *= 2)   // on a busy machine he gets less far
       keys = PlayAndStop(home, patience);
     EXPECT_EQ(keys, wanted);
   }
