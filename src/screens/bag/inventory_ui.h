@@ -88,6 +88,7 @@ class InventoryUI : public QuickItems, public KeyedPanel, public GradeReset, pub
 
   // ---- what is chosen
   ItemScreen* Guest() const override;   // none while the menu is open, also when that stands over a shop
+  ItemScreen::View Shows() const;       // what the popup has for them
   ItemPtr SecondItem() const override;
   void ItemChanged(const ItemPtr& item, ItemOption lost) override;
   void ShowChosen() override;

@@ -25,6 +25,9 @@ static Ref<Image> PlaySwitch(const std::string& button) {   // it moves, so that
 }
 
 ItemScreen* InventoryUI::Guest() const { return the<MainCenterUI>().panelOn ? nullptr : guest; }
+ItemScreen::View InventoryUI::Shows() const {
+  return Guest() ? Guest()->Shows() : ItemScreen::View{.toUse = true, .toLock = true, .compared = true, .trades = false};
+}
 void InventoryUI::Changed(Slot slot) {
   CancelItemDetailPopup();
   SettingInventoryIconObjects();

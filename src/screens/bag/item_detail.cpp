@@ -70,21 +70,20 @@ static void ShowSkill(Object& pane, const ItemInfo& item) {
 void InventoryUI::SetDetailItemInfo(int pane, const ItemPtr& item, bool invenItem) {
   if (!item) return CloseItemPopups();
   auto body = FindInScene(kPopup + (pane == 0 ? "/Popup/Popup" : "/Popup/Popup_Second"));
-  bool ofBag = pane == 0 && invenItem, secret = pane == 0 && Guest() && Guest()->Shows().secret;
-  bool compares = ofBag && !secret && (!Guest() || Guest()->Shows().compared);
+  const auto view = pane == 0 ? Shows() : ItemScreen::View{};
   ShowHead(*body, *item, iconFrame[item->ThisItemRarity()]);
-  ShowContents(*body, item, compares ? SecondItem() : nullptr, secret);
+  ShowContents(*body, item, invenItem && view.compared && !view.secret ? SecondItem() : nullptr, view.secret);
   ShowSkill(*body, *item);
   if (pane == 1) return Switch(*body, "ChangeItemBt", item->equipType == EquipmentType::Weapon || item->equipType == EquipmentType::Ring);
   ShowJewels(*item);
   if (inventoryQuickSlotOn) SetQuickItemBts();
-  if (ofBag) ShowButtons(*body, *item);
+  if (invenItem) ShowButtons(*body, *item);
 }
 void InventoryUI::ShowButtons(Object& pane, const ItemInfo& item) {
   bool equipment = item.itemType == ItemType::Equipment, uses = item.itemType == ItemType::UsingItem, own = !Guest();
-  if (!own && !Guest()->Shows().toLock)
+  if (!Shows().toLock)
     for (const char* part : {"LockBt", "ItemGrade"}) Switch(pane, part, false);
-  Switch(pane, "MenuButtons/UseItem", (own || Guest()->Shows().toUse) && (equipment || uses));
+  Switch(pane, "MenuButtons/UseItem", Shows().toUse && (equipment || uses));
   Write(pane, "MenuButtons/UseItem/Text", Say("Inventory", equipment ? "Equip" : "Use"));
   Switch(pane, "MenuButtons/QuickItem", own && uses && ItemInfo::IsPotionType(item.item) < Other);
   Switch(pane, "MenuButtons/DropItem", own);

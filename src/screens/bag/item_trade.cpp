@@ -37,12 +37,12 @@ void InventoryUI::ShowItem(const ItemPtr& item) {
   FindInScene("Canvas2/Popup_ItemDetail")->SetActive(true);
   SetEquipmentSlot(*item);
   SetDetailItemInfo(0, item, true);
-  if (!Guest() || Guest()->Shows().compared) SubDetailItemInfoSet();
+  if (Shows().compared) SubDetailItemInfoSet();
   else FindInScene("Canvas2/Popup_ItemDetail/Popup/Popup_Second")->SetActive(false);
   the<SoundEffectManager>().UseButtonSound();
 }
 void InventoryUI::ShowTrade(const ItemInfo& item) {
-  bool stack = item.itemType != ItemType::Equipment, trades = Guest() && Guest()->Shows().trades;
+  bool stack = item.itemType != ItemType::Equipment, trades = Shows().trades;
   FindInScene(kPane + "Count")->SetActive(trades && stack);
   FindInScene(kPane + "MenuButtons/SellItem")->SetActive(trades);
   if (!trades) return;
