@@ -11,7 +11,6 @@
 
 class ShopPanel : public Component, public ItemScreen, public KeyedPanel {
  public:
-  ShopPanel() : KeyedPanel(Rank::Traders) {}
   Answer Keys(const PanelKeys& keys) override;
   bool panelOn = false;
   struct Half : ItemHalf {   // of all that is chosen
