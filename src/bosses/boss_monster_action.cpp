@@ -52,14 +52,17 @@ vec2 BossMonsterAction::InRoom(float fromLeft, float fromRight) const {
   return {RandomFloat(low.x + fromLeft, high.x - fromRight), RandomFloat(low.y, high.y)};
 }
 bool BossMonsterAction::AppearBeside(bool right) {
-  auto free = [at = TargetPoint()](bool side) { return !Walls().Solid(at + vec2(side ? 3 : -3, 0)); };
+  auto& rooms = the<MonsterManager>();
+  const vec2 toItsWalls(2, 0);   // else it stands on a hero who is near one
+  const vec2 low = rooms.GetRoomMinPos(mInfo->nowRoom) - toItsWalls, high = rooms.GetRoomMaxPos(mInfo->nowRoom) + toItsWalls;
+  auto free = [&, at = TargetPoint()](bool side) {   // and in its room: a doorway leads out of it
+    const vec2 there = at + vec2(side ? 3 : -3, 0);
+    return there.x >= low.x && there.x <= high.x && !Walls().Solid(there);
+  };
   if (!free(right)) right = free(!right) ? !right : RandomInt(0, 2) == 1;
   const float far = !free(right) ? RandomFloat(1, 2) : right ? 3 : RandomFloat(2, 3);
   const vec2 beside = TargetPoint() + vec2(right ? far : -far, RandomFloat(-0.5f, 0.5f));
-  auto& rooms = the<MonsterManager>();
-  const vec2 toItsWalls(2, 0);   // else it stands on a hero who is near one
-  object().SetPosition(
-      glm::clamp(beside, rooms.GetRoomMinPos(mInfo->nowRoom) - toItsWalls, rooms.GetRoomMaxPos(mInfo->nowRoom) + toItsWalls));
+  object().SetPosition(glm::clamp(beside, low, high));
   if (auto effect = Find("CastingEffect")) effect->Restart();
   return right;
 }

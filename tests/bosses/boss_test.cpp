@@ -233,21 +233,24 @@ TEST_F(Bosses, AHitInTimeKeepsTheHealerFromHealing) {
   }
 }
 
-TEST_F(Bosses, WhoAppearsBesideTheHeroLeavesHimRoomByAWall) {
+TEST_F(Bosses, WhoAppearsBesideTheHeroLeavesHimRoomByAWallAndInADoorway) {
   Alone();
-  const vec2 stands(the<MonsterManager>().GetRoomMinPos(floor.firstPos).x + 1, middle.y);
-  auto& boss = Fight::Meet<SkilledMonsterAction>("TowerBoss0802", stands + vec2(3, 0), 1);
-  int leaps = 0;
-  for (double passed = 0; passed < 40; passed += kStepSeconds) {
-    const vec2 before = boss.object().Position();
-    hero.object().SetPosition(stands);
-    hero.RecoveryHP(1000, false);
-    game.Run(kStepSeconds);
-    if (glm::distance(boss.object().Position(), before) < 1) continue;
-    ++leaps;
-    EXPECT_GT(glm::distance(boss.object().Position(), stands), 1.9f);
+  const auto& rooms = the<MonsterManager>();
+  auto& boss = Fight::Meet<SkilledMonsterAction>("TowerBoss0802", middle, 1);
+  for (float x : {rooms.GetRoomMinPos(floor.firstPos).x + 1, rooms.GetRoomMaxPos(floor.firstPos).x + 2}) {
+    const vec2 stands(x, middle.y);
+    int leaps = 0;
+    for (double passed = 0; passed < 40; passed += kStepSeconds) {
+      boss.object().SetPosition(middle);
+      hero.object().SetPosition(stands);
+      hero.RecoveryHP(1000, false);
+      game.Run(kStepSeconds);
+      if (glm::distance(boss.object().Position(), middle) < 1) continue;
+      ++leaps;
+      EXPECT_GT(glm::distance(boss.object().Position(), stands), 1.9f);
+    }
+    EXPECT_GE(leaps, 4);
   }
-  EXPECT_GE(leaps, 4);
 }
 
 // A hit takes a small share, and a new phase begins with a show in which nothing hurts.
