@@ -41,7 +41,7 @@ std::vector<Box> WorldVIewUI::Taken() const {
     if (!part->columns) taken.push_back(part->Drawn());
     else
       for (Object* child : part->object().Children())
-        if (child->ActiveSelf()) taken.push_back(child->Get<Widget>()->Drawn());
+        if (auto one = child->Get<Widget>(); child->ActiveSelf() && one->fade > 0) taken.push_back(one->Drawn());
   }
   return taken;
 }

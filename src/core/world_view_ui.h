@@ -20,15 +20,15 @@ class WorldVIewUI : public Component {
   };
   void Frame() override;
   vec2 Clear(const Image& name) const;     // how far it goes aside
-  std::vector<struct Box> Taken() const;   // by the main screen
+  std::vector<struct Box> Taken() const;   // by the main screen and its messages
   void Show(Label&, vec2 place, const std::string& name);
   void FadeOut(Label&);
   Routine FadeRoutine(Ref<Image> box);
   Label drop{{"CanvasWorld/DropItemNameUI"}, {}}, portal{{"CanvasWorld/PortalNameUI"}, {}};
   std::function<std::string()> portalSays;   // while he stands there
   Found<Widget> canvas{"Canvas"};
-  const Found<Widget> mainScreen[8] = {{"Canvas/NormalPanel/UserInfo"},           {"Canvas/NormalPanel/TopBar/Status_All"},
-                                       {"Canvas/NormalPanel/TopBar/Button_Menu"}, {"Canvas/NormalPanel/BossHealth"},
-                                       {"Canvas/NormalPanel/MapTitle"},           {"Canvas/NormalPanel/MapInfo"},
-                                       {"Canvas/NormalPanel/MinimapPanel"},       {"Canvas/NormalPanel/QuickQuestPanel"}};
+  const Found<Widget> mainScreen[9] = {
+      {"Canvas/NormalPanel/UserInfo"},     {"Canvas/NormalPanel/TopBar/Status_All"}, {"Canvas/NormalPanel/TopBar/Button_Menu"},
+      {"Canvas/NormalPanel/BossHealth"},   {"Canvas/NormalPanel/MapTitle"},          {"Canvas/NormalPanel/MapInfo"},
+      {"Canvas/NormalPanel/MinimapPanel"}, {"Canvas/NormalPanel/QuickQuestPanel"},   {"Canvas2/Messages"}};
 };

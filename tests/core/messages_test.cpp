@@ -1,8 +1,17 @@
 #include <fstream>
 #include <set>
 #include "core/message_popup_ui.h"
+#include "dungeon/dungeon_generation_system.h"
+#include "platform/drawing/painter.h"
 #include "platform/widgets/widget.h"
 #include "test_game.h"
+
+static std::vector<Ref<Widget>> Seen() {
+  std::vector<Ref<Widget>> seen;
+  for (Object* toast : FindInScene("Canvas2/Messages")->Children())
+    if (auto one = toast->Get<Widget>(); one->fade > 0) seen.push_back(one);
+  return seen;
+}
 
 // Each says under which name a file is kept: all of them must be read, three at a time.
 TEST(Messages, SaidAtOnceAreAllRead) {
@@ -34,14 +43,23 @@ TEST(Messages, ThatWaitedForTheEndOfAScreenComeWhereTheyStay) {
   Inform("Stage/HintCircle");
   game.Run(0.5);
   auto toasts = FindInScene("Canvas2/Messages")->Get<Widget>();
-  auto seen = [&] {
-    return std::ranges::any_of(toasts->object().Children(), [](Object* toast) { return toast->Get<Widget>()->fade > 0; });
-  };
   game.Tap(Key::Escape);
-  EXPECT_FALSE(seen());
+  EXPECT_TRUE(Seen().empty());
   PressKey(Key::Escape, true);
-  ASSERT_TRUE(game.RunUntil(seen, 1));
+  ASSERT_TRUE(game.RunUntil([] { return !Seen().empty(); }, 1));
   const vec2 first = toasts->position;
   game.Run(0.1);
   EXPECT_EQ(toasts->position, first);
+}
+
+TEST(Messages, LeaveReadableWhatATraderSays) {
+  TestGame game;
+  game.Run(1.5);
+  FindInScene("Player")->SetPosition(the<DungeonGenerationSystem>().shopNPC->Position() - vec2(0, 1));
+  game.Run(1);
+  game.Show({1280, 720});
+  const auto greeting = FindInScene("CanvasWorld/PortalNameUI")->Get<Widget>();
+  ASSERT_TRUE(greeting->object().Active());
+  EXPECT_EQ(Seen().size(), 2u);
+  for (auto& hint : Seen()) EXPECT_EQ(greeting->Drawn().Cut(hint->Drawn()).Size().y, 0);
 }
