@@ -46,6 +46,10 @@ void MessagePopupUI::SetMessageOf(std::string_view key, std::string_view target,
   SetMessagePopup(Worded(key, target), style);
   said[nowNum] = std::pair(key, target);
 }
+void MessagePopupUI::TakeBack(std::string_view key) {
+  for (int n = 0; n < messageMaxNum; ++n)
+    if (said[n].first == key) toasts->object().Find("Message" + std::to_string(n))->Get<Animator>()->Play("Hidden");
+}
 void MessagePopupUI::SayAgain() {
   for (int n = 0; n < messageMaxNum; ++n)
     if (auto& [key, target] = said[n]; !key.empty())

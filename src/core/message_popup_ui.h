@@ -19,7 +19,8 @@ class MessagePopupUI : public Component {
   vec2 overScreens = upperEdge;             // where they are while one is open
   std::function<bool()> stayUntil;          // what is shown waits for that
   void SetMessageOf(std::string_view key, std::string_view target, Style);
-  void SayAgain();   // in another language
+  void TakeBack(std::string_view key);   // it no longer holds
+  void SayAgain();                       // in another language
 
  private:
   static constexpr int messageMaxNum = 3;

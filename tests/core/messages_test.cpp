@@ -63,3 +63,12 @@ TEST(Messages, LeaveReadableWhatATraderSays) {
   EXPECT_EQ(Seen().size(), 2u);
   for (auto& hint : Seen()) EXPECT_EQ(greeting->Drawn().Cut(hint->Drawn()).Size().y, 0);
 }
+
+TEST(Messages, NameOnlyTheKeysThatWalkNow) {
+  TestGame game;
+  game.Run(1.5);
+  game.Tap(Key::Tab);
+  game.Run(0.2);
+  ASSERT_EQ(Seen().size(), 2u) << "where to go, and how to walk there";
+  EXPECT_NE(Seen().back()->object().GetInChildren<Text>()->text.find("WASD"), std::string::npos);
+}

@@ -35,7 +35,7 @@ void CharControlUI::ChangeMovementKeys() {   // perhaps by mistake, so he is tol
   SkillFuncEnd();   // its key may be another one now
   auto& moving = the<InputManager>();
   moving.SetMovementScheme(moving.GetCurrentScheme() == InputManager::Arrows ? InputManager::WASD : InputManager::Arrows);
-  the<MessagePopupUI>().stayUntil = nullptr;   // an older hint names the other keys
+  the<MessagePopupUI>().TakeBack("Stage/HintWalk");   // it names the other keys
   Inform("Stage/HintWalk", InputManager::KeysOf(moving.GetCurrentScheme()));
 }
 
