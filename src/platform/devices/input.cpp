@@ -294,7 +294,12 @@ static void ReadKey(const SDL_KeyboardEvent& e) {
 
 void ReadScreenEvent(const SDL_Event& e) {
   auto window = Window::Current();
-  auto mouse = [&](Screens::Phase phase, int x, int y) { pointers.push_back({Screens::kMouse, phase, window->PicturePoint(vec2(x, y))}); };
+  auto mouse = [&](Screens::Phase phase, int x, int y) {   // its last move counts: behind another window they would pile up
+    auto moves = [](const PointerEvent& p) { return p.finger == Screens::kMouse && p.phase == Screens::Move; };
+    const PointerEvent now{Screens::kMouse, phase, window->PicturePoint(vec2(x, y))};
+    if (moves(now) && !pointers.empty() && moves(pointers.back())) pointers.pop_back();
+    pointers.push_back(now);
+  };
   if (e.type == SDL_KEYDOWN || e.type == SDL_CONTROLLERBUTTONDOWN) SDL_ShowCursor(SDL_DISABLE);   // it would lie over the fight
   if (e.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
   switch (e.type) {
