@@ -292,6 +292,13 @@ TEST_F(Controls, APadThatLiesAboutDisturbsNobody) {
   held.Lean(0.2f);
   read();
   EXPECT_EQ(Pad::LeftStick(), vec2(0)) << "it doesn't come back to its middle any more";
+  lying.Lean(0.7f);   // it falls on its stick
+  read();
+  SDL_JoystickSetVirtualButton(held.device, SDL_CONTROLLER_BUTTON_A, 1);
+  read();
+  lying.Lean(0.72f);
+  read();
+  EXPECT_TRUE(Pad::Held(PadButton::South));
   for (int index : {lying.index, held.index}) SDL_JoystickDetachVirtual(index);
   read();
   EXPECT_EQ(Pad::Current(), 0);

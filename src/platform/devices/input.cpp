@@ -23,12 +23,17 @@ struct PointerEvent {
   Screens::Phase phase;
   vec2 pixels;
 };
+struct PadDevice {
+  SDL_GameController* controller;   // tests plug in one without it
+  std::string name;
+  bool pushed = false;   // its stick or a trigger
+};
 
 static Buttons<kKeyCount> keys, keysComing;
 static Buttons<kButtonCount> buttons, buttonsComing;
 static vec2 stick{0};
 static std::vector<PointerEvent> pointers;
-static std::map<int, std::pair<SDL_GameController*, std::string>> pads;   // by instance; tests plug in one without a device
+static std::map<int, PadDevice> pads;   // by instance
 static int currentPad = 0, lastPad = 0;
 static bool keysInHand = false;   // used since the pad was
 static bool letGo = false;
@@ -46,7 +51,7 @@ bool Keyboard::Held(Key k) { return keys.held[static_cast<size_t>(k)]; }
 bool Keyboard::Up(Key k) { return keys.up[static_cast<size_t>(k)]; }
 int Pad::Current() { return keysInHand ? 0 : currentPad; }
 bool Pad::Used() { return !keysInHand && (buttons.down.any() || Pushed(stick)); }
-std::string Pad::Name() { return currentPad ? pads[currentPad].second : ""; }
+std::string Pad::Name() { return currentPad ? pads[currentPad].name : ""; }
 bool Pad::Down(PadButton b) { return buttons.down[static_cast<size_t>(b)]; }
 bool Pad::Held(PadButton b) { return buttons.held[static_cast<size_t>(b)]; }
 bool Pad::Up(PadButton b) { return buttons.up[static_cast<size_t>(b)]; }
@@ -243,13 +248,14 @@ static PadButton ButtonOf(int button) {
 }
 
 static void ReadAxes(int id) {
-  auto axis = [device = pads[id].first](SDL_GameControllerAxis a) {
-    return static_cast<float>(SDL_GameControllerGetAxis(device, a)) / 32767.f;
-  };
+  auto& pad = pads[id];
+  auto axis = [&](SDL_GameControllerAxis a) { return static_cast<float>(SDL_GameControllerGetAxis(pad.controller, a)) / 32767.f; };
   const vec2 raw{axis(SDL_CONTROLLER_AXIS_LEFTX), -axis(SDL_CONTROLLER_AXIS_LEFTY)};
   const float left = axis(SDL_CONTROLLER_AXIS_TRIGGERLEFT), right = axis(SDL_CONTROLLER_AXIS_TRIGGERRIGHT);
-  if (Pushed(raw) || left > 0.5f || right > 0.5f) TakePad(id);
-  if (currentPad != id) return;   // it lies about, and trembles
+  const bool before = pad.pushed;
+  pad.pushed = std::max({glm::length(raw), left, right}) > (before ? 0.4f : 0.5f);
+  if (pad.pushed && !before) TakePad(id);
+  if (currentPad != id) return;   // it lies about, perhaps on its stick, and trembles
   auto pull = [](PadButton b, float way) { PressPad(b, way > (buttonsComing.held[static_cast<size_t>(b)] ? 0.4f : 0.5f)); };
   pull(PadButton::LeftTrigger, left);
   pull(PadButton::RightTrigger, right);
@@ -265,7 +271,7 @@ static void ReadPadEvent(const SDL_Event& e) {
     }
   } else if (e.type == SDL_CONTROLLERDEVICEREMOVED) {
     if (auto pad = pads.find(e.cdevice.which + 1); pad != pads.end())
-      SDL_GameControllerClose(pad->second.first), RemovePad(e.cdevice.which + 1);
+      SDL_GameControllerClose(pad->second.controller), RemovePad(e.cdevice.which + 1);
   } else if (e.type == SDL_CONTROLLERBUTTONDOWN || e.type == SDL_CONTROLLERBUTTONUP) {
     const bool down = e.type == SDL_CONTROLLERBUTTONDOWN;
     if (down) TakePad(e.cbutton.which + 1);
