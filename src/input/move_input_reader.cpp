@@ -13,8 +13,8 @@ static vec2 Cross(Key up, Key down, Key left, Key right) {
 
 void MoveInputReader::Frame() {
   bool letters = the<InputManager>().GetCurrentScheme() == InputManager::WASD;
-  const std::array<vec2, 3> now{letters ? Cross(Key::W, Key::S, Key::A, Key::D) : vec2(0),
-                                letters ? vec2(0) : Cross(Key::UpArrow, Key::DownArrow, Key::LeftArrow, Key::RightArrow), Pad::LeftStick()};
+  const std::array<vec2, 3> now{Pad::LeftStick(), letters ? Cross(Key::W, Key::S, Key::A, Key::D) : vec2(0),
+                                letters ? vec2(0) : Cross(Key::UpArrow, Key::DownArrow, Key::LeftArrow, Key::RightArrow)};
   for (size_t i = 0; i < now.size(); ++i)
     if (now[i] != past[i]) Move(_direction = now[i]);
   past = now;

@@ -11,6 +11,6 @@ class MoveInputReader : public Component {
 
  private:
   void Frame() override;
-  std::array<vec2, 3> past{};   // of W A S D, the arrows, the stick
+  std::array<vec2, 3> past{};   // of the stick, W A S D, the arrows
   vec2 _direction{0};
 };

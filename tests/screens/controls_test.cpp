@@ -265,6 +265,13 @@ TEST_F(Controls, FollowWhatIsInTheHand) {   // many leave a pad plugged in and p
   MoveLeftStick({0.72f, 0});
   game.Run(0.04);
   EXPECT_EQ(cap(), "Space") << "its stick only leans on something";
+  MoveLeftStick({0, 0.2f});
+  PressKey(Key::RightArrow, true);
+  game.Run(0.1);
+  MoveLeftStick({0, 0.21f});   // a worn one trembles
+  const vec2 start = Place();
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f);
 }
 
 // Two pads of SDL's own, without a device.

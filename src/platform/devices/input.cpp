@@ -55,7 +55,7 @@ std::string Pad::Name() { return currentPad ? pads[currentPad].name : ""; }
 bool Pad::Down(PadButton b) { return buttons.down[static_cast<size_t>(b)]; }
 bool Pad::Held(PadButton b) { return buttons.held[static_cast<size_t>(b)]; }
 bool Pad::Up(PadButton b) { return buttons.up[static_cast<size_t>(b)]; }
-vec2 Pad::LeftStick() { return stick; }
+vec2 Pad::LeftStick() { return keysInHand && !Pushed(stick) ? vec2(0) : stick; }
 
 // ---- once a step
 template <size_t N> static void Advance(Buttons<N>& now, Buttons<N>& coming) {

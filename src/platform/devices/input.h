@@ -31,7 +31,7 @@ std::string Name();
 bool Down(PadButton);
 bool Held(PadButton);
 bool Up(PadButton);
-vec2 LeftStick();   // length up to 1, 0 near its rest
+vec2 LeftStick();   // length up to 1, 0 near its rest, and up to half of its way while keys are used: a worn one leans
 }   // namespace Pad
 void LettersWalk(bool);   // W, A, S and D are then also the keys that lie in their place: in France Z, Q, S and D
 void TakePresses();       // what has just been pressed has done its work: it does nothing to the focus of screens
