@@ -341,6 +341,15 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   game.Run(0.2);
   EXPECT_LT(glm::distance(Place(), start), 0.01f);
 
+  TouchScreen(3, Touch::Down, stick - vec2(140, 100));   // the hand that holds the phone
+  TouchScreen(1, Touch::Down, stick);
+  game.Run(0.1);
+  start = Place();
+  TouchScreen(1, Touch::Move, stick + vec2(90, 0));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f) << "the thumb has the stick all the same";
+  for (int finger : {1, 3}) TouchScreen(finger, Touch::Up, stick);
+
   game.Run(2);   // the dash is ready
   auto boot = FindInScene("Canvas/NormalPanel/RightBottom/Mob/Buttons/DashBt")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
   TouchScreen(2, Touch::Down, boot);

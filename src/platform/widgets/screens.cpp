@@ -239,15 +239,22 @@ void Screens::PutDown(long long finger, vec2 p) {
   fingers[finger] = f;
   if (Widget* w = f.on.get()) Press(*w, p);
 }
+bool Screens::TakesFromWhoRests(const Finger& f) {   // a hand that holds the phone may lie on the stick
+  const auto rests = std::ranges::find_if(fingers, [&](auto& one) { return one.second.on == f.behind && one.second.way < kFinger / 4; });
+  if (f.way < kFinger / 2 || rests == fingers.end()) return false;
+  Lift(rests->first, kNowhere);
+  return true;
+}
 void Screens::Drag(Finger& f, vec2 p) {
   Widget* w = f.on.get();
   bool keeps = w && (w->press || w->drag || w->onPress || w->onDrag || dynamic_cast<Slider*>(w));   // what is held is not scrolled away
+  f.way = std::max(f.way, glm::distance(p, f.start) / unit);
   const bool wanders = !keeps && !f.scrolling && glm::distance(p, f.start) > kScrollStart * unit;
   if (wanders && f.scroll) {
     if (w) w->held = false;
     f.on = nullptr, f.scrolling = true;
-  } else if (wanders && w && f.behind && !f.behind->held) {   // the stick lies behind some buttons
-    w->held = false;
+  } else if (wanders && f.behind && ((w && !f.behind->held) || TakesFromWhoRests(f))) {   // the stick lies behind some buttons
+    if (w) w->held = false;
     f.on = f.behind, keeps = true;
     Press(*f.on, f.start);
   }

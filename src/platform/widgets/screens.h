@@ -51,6 +51,7 @@ class Screens {
     bool scrolling;
     vec2 stepped, speed{0};
     Ref<Widget> behind = nullptr;   // takes a finger that doesn't only tap
+    float way = 0;                  // the farthest it was from its start, units
   };
   struct Glide {   // a list that was let go while it moved; pixels a second
     Ref<Scroll> scroll;
@@ -79,6 +80,7 @@ class Screens {
   void Answer(Widget&, vec2 pixels, const std::function<void()>& call);   // it may open or close a panel
   void Press(Widget&, vec2 pixels);
   void PutDown(long long finger, vec2 pixels);
+  bool TakesFromWhoRests(const Finger&);
   void Drag(Finger&, vec2 pixels);
   void Lift(long long finger, vec2 pixels);
   static bool Covers(Widget&, vec2 pixels);
