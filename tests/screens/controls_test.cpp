@@ -471,6 +471,23 @@ TEST_F(Controls, AListThatIsLetGoGlidesOn) {
   EXPECT_LT(row->Offset().x, 0) << "two fingers on a touchpad move a row sideways";
 }
 
+TEST_F(Controls, AThumbMaySlipWhereThereIsNothingToScroll) {
+  the<InventoryManager>().GetItem(ItemInfo::New(1, ItemCode::Bow0000, 1), true);
+  menu.SetOptionPanelOn(true);
+  menu.SetTab(MainCenterUI::Bag);
+  game.Run(0.3);
+  game.Show({1280, 720});
+  const vec2 bow =
+      FindInScene("Canvas/OptionPanel/InvenPanel/Panel/Right_Panel/ScrollRect/Contents/Item(Clone)")->Get<Widget>()->OnScreen() *
+      Screens::Current().Unit();
+  TouchScreen(1, Touch::Down, bow);
+  game.Run(0.04);
+  TouchScreen(1, Touch::Move, bow + vec2(0, 20));
+  TouchScreen(1, Touch::Up, bow + vec2(0, 20));
+  game.Run(0.04);
+  EXPECT_TRUE(FindInScene("Canvas2/Popup_ItemDetail")->ActiveSelf());
+}
+
 TEST_F(Controls, TheBossBarJumpsAndItsShadowTrails) {
   auto bar = [](const char* name) {
     return FindInScene(std::string("Canvas/NormalPanel/BossHealth/Slider_") + name)->Get<Slider>()->value;

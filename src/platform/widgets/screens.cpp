@@ -219,7 +219,7 @@ void Screens::PutDown(long long finger, vec2 p) {
   if (f.on && (second || f.on->held)) f.on = nullptr;   // it belongs to the finger that came first
   for (auto& [w, seen] : Spots()) {
     if (!seen.Has(p)) continue;
-    if (auto window = dynamic_cast<Scroll*>(w)) f.scroll = window;
+    if (auto window = dynamic_cast<Scroll*>(w); window && window->Hidden() != vec2(0)) f.scroll = window;
     if (w->press && w->drag) f.behind = w;
   }
   std::erase_if(glides, [&](Glide& g) {
