@@ -167,6 +167,19 @@ TEST_F(ItemPopups, OnlyPotionsFitAQuickSlot) {
   EXPECT_TRUE(slot(1)->ActiveSelf()) << "the cross moves the ring now";
 }
 
+TEST_F(ItemPopups, NoneOpensOverTheFight) {
+  Put(ItemCode::HpPotion0);
+  game.PlugPad();
+  OpenBag();
+  game.Tap(PadButton::DpadDown);
+  PressPad(PadButton::South, true);
+  game.Run(0.04);
+  PressPad(PadButton::South, false), PressPad(PadButton::East, true);   // a thumb rolls from one to the other
+  game.Run(0.3);
+  EXPECT_EQ(Open(), std::vector<std::string>());
+  EXPECT_EQ(TimeScale(), 1);
+}
+
 TEST_F(ItemPopups, AThirdRingTakesTheFirstOnesPlace) {   // unless the player chooses the other
   for (int tower : {0, 1, 2}) Put(Gear(ItemCode::Ring0000, Legend, tower));
   const ItemPtr second = bag.GetItemInfo(1), third = bag.GetItemInfo(2);

@@ -156,6 +156,7 @@ void Screens::Begin(const std::vector<Seen>& stops) {
   if (best) Enter(*best);
 }
 void Screens::Confirm(bool down) {
+  KeepFocusInFront();   // its panel may just have closed
   const vec2 at = focus ? BoxOf(*focus).Middle() : vec2(-1e6f);
   if (!down) Point(kKeys, Up, at);              // also when what was pressed is gone
   else if (!focus) MoveFocus({0, -1}, false);   // it appears, so that the next press does something
