@@ -130,7 +130,7 @@ KeyedPanel::Answer PauseAndTouchStartUI::Keys(const PanelKeys& keys) {
   if (!panelOn) return Answer::Closed;
   const bool confirm = keys.attack || Confirmed();
   if (!confirm && !keys.back && !Keyboard::Down(Key::Escape)) return Answer::Alone;
-  if (saves->ActiveSelf()) return Answer::Alone;   // neither is chosen by chance
+  if (saves->ActiveSelf()) return FocusShown() ? Answer::Alone : Answer::Acted;   // neither is chosen by chance: an arrow comes first
   if (!accounts->ActiveSelf()) SetPanel(false);
   else if (confirm && !FocusShown()) ClickStartGuestID();
   else return Answer::Alone;

@@ -73,8 +73,7 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
     On(other);
     EXPECT_EQ(Vyres(), 7);
     ASSERT_TRUE(Asked());
-    game.Tap(Key::Enter);
-    game.Tap(Key::Escape);
+    for (Key impatient : {Key::Enter, Key::Enter, Key::Enter, Key::Escape}) game.Tap(impatient);
     EXPECT_TRUE(Asked()) << "it is a choice, not a chance";
     the<CloudService>().FailNext(CloudService::Storage);
     game.Tap("Canvas2/StartPanel/Touch/Saves/CloudBt");
