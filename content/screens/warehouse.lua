@@ -30,13 +30,10 @@ scene("Canvas", panel { "StoragePanel", off = true, click = { UI .. "SetStorageP
     ticks("SelectItemTypePanel", UI .. "ClickSelectItemType", UI .. "ClickSelectItemTypePanelOn",
       { { "ShopUI/Weapons" }, { "ShopUI/Equipment" }, { "ShopUI/ToUse" }, { "ShopUI/Materials" } }),
     close(UI .. "SetStoragePanel", false)),
-  panel { "BuyStoragePopup", off = true, click = UI .. "CancelBuyStoragePopup",
-    image { "Popup", picture = "frame/popup", center = { 0, 0, 810, 450 },
-      text { "ContentsTx", sample = "{ShopUI/StorageExpansion {ShopUI/StorageTitle}}", top = { 0, -72, -180, 150 },
-        font = 42, wrap = true },
-      trade { "BuyItem", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, click = UI .. "BuyStorageVyreOk" },
-      button { "BuyCash", sample = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" },
-      close(UI .. "CancelBuyStoragePopup") } } })
+  popup { "BuyStoragePopup", box = { 810, 450 }, closes = UI .. "CancelBuyStoragePopup", careful = true,   -- a pad's cross opens it, too
+    text { "ContentsTx", sample = "{ShopUI/StorageExpansion {ShopUI/StorageTitle}}", top = { 0, -72, -180, 150 }, font = 42, wrap = true },
+    trade { "BuyItem", key = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, click = UI .. "BuyStorageVyreOk" },
+    button { "BuyCash", sample = "ShopUI/Buy", bottom = { 0, 60, 420, 117 }, dye = "gold", off = true, click = UI .. "BuyStorageCashOk" } } })
 
 texts("ShopUI", {
   StorageTitle = "Warehouse",

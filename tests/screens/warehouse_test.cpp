@@ -88,6 +88,16 @@ TEST_F(Warehouse, APadMovesThroughTheQuestionAboutATab) {
   EXPECT_TRUE(FocusShown());
 }
 
+TEST_F(Warehouse, APadBuysNoTabByChance) {
+  game.PlugPad();
+  screen.SetStoragePanel(true);
+  the<PlayerInfo>().GetVyres(5000);
+  for (auto button : {PadButton::DpadDown, PadButton::South, PadButton::South, PadButton::DpadDown, PadButton::DpadDown, PadButton::South})
+    game.Tap(button);   // he only wants to go down in his bag
+  EXPECT_EQ(the<PlayerInfo>().GetHaveVyres(), 5000);
+  EXPECT_FALSE(screen.buyStoragePopupOn);
+}
+
 TEST_F(Warehouse, TheSecondTabIsBoughtForVyre) {
   auto& hero = the<PlayerInfo>();
   hero.GetVyres(4999);

@@ -202,7 +202,8 @@ KeyedPanel::Answer StorageUI::Keys(const PanelKeys& keys) {
   auto& popup = the<InventoryUI>();
   if (keys.back && popup.CloseFront()) return Answer::Acted;
   if (popup.itemDetailPopupOn || (buyStoragePopupOn && !keys.back)) return Answer::Free;   // what lies behind it hears nothing
-  int tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : keys.west ? 5 : keys.Digit();
+  int tab = keys.west ? 5 : keys.Digit();
+  if (!FocusShown()) tab = keys.up ? 1 : keys.down ? 2 : keys.left ? 3 : keys.right ? 4 : tab;   // else the cross moves that
   if (buyStoragePopupOn) CancelBuyStoragePopup();
   else if (keys.back && bag.Part("SelectItemTypePanel")->ActiveSelf()) ClickSelectItemTypePanelOn(false);
   else if (keys.back || keys.interaction) SetStoragePanel(false);
