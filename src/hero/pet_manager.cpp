@@ -96,13 +96,13 @@ void PetManager::SetEffects(int n, int slot, bool on) {
   const auto pet = static_cast<PetType>(n);
   const bool quickens = pet == PetType::TornadoFairy || pet == PetType::LittleRudolph;
   if (petEffect[slot]) petEffect[slot]->Destroy();
-  if (const auto buff = DurationSystem::OfPet(pet); buff != BuffType::End && on) {
+  const auto buff = DurationSystem::OfPet(pet);
+  if (!on) the<DurationSystem>().ForceZeroDuration(buff);
+  else if (buff != BuffType::End) {
     the<DurationSystem>().SetValueAndCheckDuration(buff);
     auto hero = FindInScene("Player");
     const vec2 place = hero->Find("Pivot")->Position() + vec2(0, quickens ? 0.5f : -0.07f);
     petEffect[slot] = &CopyAt("Prefabs/Pet/Buff" + PetName(n), *hero, place);
-  } else {
-    the<DurationSystem>().ForceZeroDuration(buff);
   }
   if (quickens) the<CharController>().SetMoveSpeedMul();
   if (pet == PetType::MerchantFairy)
