@@ -350,6 +350,15 @@ TEST_F(Controls, FingersMoveAndShootAtOnce) {
   EXPECT_GT(Place().x, start.x + 0.5f) << "the thumb has the stick all the same";
   for (int finger : {1, 3}) TouchScreen(finger, Touch::Up, stick);
 
+  TouchScreen(1, Touch::Down, stick + vec2(70, 0));   // a thumb on the stick's rim walks without a push
+  TouchScreen(3, Touch::Down, stick - vec2(120, 60));
+  game.Run(0.1);
+  start = Place();
+  TouchScreen(3, Touch::Move, stick - vec2(120, 110));
+  game.Run(0.3);
+  EXPECT_GT(Place().x, start.x + 0.5f) << "a hand that slips beside it doesn't take it";
+  for (int finger : {1, 3}) TouchScreen(finger, Touch::Up, stick);
+
   game.Run(2);   // the dash is ready
   auto boot = FindInScene("Canvas/NormalPanel/RightBottom/Mob/Buttons/DashBt")->Get<Widget>()->OnScreen() * Screens::Current().Unit();
   TouchScreen(2, Touch::Down, boot);

@@ -239,8 +239,9 @@ void Screens::PutDown(long long finger, vec2 p) {
   fingers[finger] = f;
   if (Widget* w = f.on.get()) Press(*w, p);
 }
-bool Screens::TakesFromWhoRests(const Finger& f) {   // a hand that holds the phone may lie on the stick
-  const auto rests = std::ranges::find_if(fingers, [&](auto& one) { return one.second.on == f.behind && one.second.way < kFinger / 4; });
+bool Screens::TakesFromWhoRests(const Finger& f) {   // a hand that holds the phone may lie on the stick, to the left of its thumb
+  const auto rests = std::ranges::find_if(
+      fingers, [&](auto& one) { return one.second.on == f.behind && one.second.way < kFinger / 4 && one.second.start.x < f.start.x; });
   if (f.way < kFinger / 2 || rests == fingers.end()) return false;
   Lift(rests->first, kNowhere);
   return true;
