@@ -3,6 +3,7 @@
 #include <fstream>
 #include <sqlite3.h>
 #include <sys/mman.h>
+#include <sys/mount.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
 #include <sys/wait.h>
@@ -266,6 +267,21 @@ TEST_F(StorageTest, AFullDiskAtTheStartTakesNothing) {
   EXPECT_EQ(Preferences::GetInt("level"), 31);
   CloseStorage();
   std::filesystem::remove_all(crashed);
+}
+
+TEST_F(StorageTest, ItsLogNeverFillsTheDisk) {
+  CloseStorage();
+  if (mount("tmpfs", folder.c_str(), "tmpfs", 0, "size=120k")) GTEST_SKIP() << "only root can mount one";
+  OpenStorage(folder);
+  for (int gold = 1; gold <= 100; ++gold) {
+    Preferences::SetInt("gold", gold);
+    CommitStorage();
+  }
+  EXPECT_TRUE(TakeStorageReports().empty());
+  OpenStorage(folder);
+  EXPECT_EQ(Preferences::GetInt("gold"), 100);
+  CloseStorage();
+  umount2(folder.c_str(), MNT_DETACH);
 }
 
 TEST_F(StorageTest, ASecondGameEndsBeforeItTouchesAnything) {

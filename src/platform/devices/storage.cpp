@@ -217,11 +217,11 @@ void CommitStorage() {
     swaps.Committed();
     told = {}, emptied = false;
     copied.old = true;
+    if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
   }
   constexpr auto often = std::chrono::seconds(5);
   if (!copied.old || (Clock::now() - copied.at < often && save.files.size() <= copied.files)) return;
   KeepCopy(false);
-  if (database.LogIsLong()) settling = std::async(std::launch::async, [] { database.Settle(true); });
 }
 void CloseStorage() {
   auto settled = [] {
