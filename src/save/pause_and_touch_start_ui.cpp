@@ -98,6 +98,7 @@ void PauseAndTouchStartUI::SetLoadMent() {
 void PauseAndTouchStartUI::AskWhich() {
   Show("TwoSaves", false, false);
   saves->SetActive(true);
+  HideFocus();   // it may still be there from the accounts
   auto tell = [this](const char* button, const char* key, int level, int seconds) {
     const std::string minutes = std::to_string(100 + seconds / 60 % 60).substr(1);
     saves->Find(button)->Find("Text")->Get<Text>()->text =

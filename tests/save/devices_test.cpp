@@ -106,6 +106,28 @@ TEST_F(Devices, NobodyLosesASecondHeroUnasked) {
   }
 }
 
+TEST_F(Devices, WhoSignsInWithKeysIsAskedAllTheSame) {
+  On("a");
+  SignIn();
+  PlayOn(50, 5000);
+  On("b");
+  Title().ClickStartGuestID();
+  Wait();
+  PlayOn(7, 1000);
+  End();
+  fs::remove_all(CopyOf("b"));   // as if he had named another folder
+  Bring("a", "b");
+  On("b");
+  for (Key key : {Key::DownArrow, Key::RightArrow, Key::Enter}) game.Tap(key);   // "With an account"
+  Wait();
+  for (int impatient = 0; impatient < 3; ++impatient) game.Tap(Key::Enter);
+  EXPECT_TRUE(Asked()) << "no arrow has chosen a save yet";
+  for (Key key : {Key::RightArrow, Key::LeftArrow, Key::Enter}) game.Tap(key);
+  Wait();
+  EXPECT_FALSE(Asked());
+  EXPECT_EQ(Vyres(), 7);
+}
+
 TEST_F(Devices, WhoChoosesThisDeviceHasThatHeroEverywhere) {
   On("a");
   SignIn();

@@ -76,6 +76,7 @@ void InputStep() {
   }
 }
 bool FocusShown() { return Screens::Current().FocusShown(); }
+void HideFocus() { Screens::Current().HideFocus(); }
 void LettersWalk(bool on) { lettersWalk = on; }
 void TakePresses() { keys.taken |= keys.down, buttons.taken |= buttons.down; }
 

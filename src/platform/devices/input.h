@@ -36,6 +36,7 @@ vec2 LeftStick();   // length up to 1, 0 near its rest, and up to half of its wa
 void LettersWalk(bool);   // W, A, S and D are then also the keys that lie in their place: in France Z, Q, S and D
 void TakePresses();       // what has just been pressed has done its work: it does nothing to the focus of screens
 bool FocusShown();        // arrows or a pad have chosen a control: Enter and the lower button press it, and nothing else
+void HideFocus();         // until an arrow or a pad chooses again
 
 // ---- for tests and for looking at the game from a shell: as if somebody did it
 void PressKey(Key, bool down);

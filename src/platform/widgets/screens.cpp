@@ -227,10 +227,7 @@ void Screens::PutDown(long long finger, vec2 p) {
     if (f.on && g.scroll && Speed(g) > kRushes && f.on->GetInParents<Scroll>() == g.scroll) f.on = nullptr;
     return true;
   });
-  if (finger != kKeys) {
-    focus = nullptr;
-    places.clear();
-  }
+  if (finger != kKeys) HideFocus();
   if (f.on && !f.on->usable) {
     refusal = {f.on, 0.24f};
     if (refusedPress) refusedPress(f.on->object());

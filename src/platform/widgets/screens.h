@@ -31,6 +31,7 @@ class Screens {
   bool MoveFocus(vec2 direction, bool held = false);   // held: not out of a list. False: no panel is open, so they move the hero
   void Confirm(bool down);
   bool FocusShown() const { return static_cast<bool>(focus); }
+  void HideFocus() { focus = nullptr, places.clear(); }   // until it is moved
   Ref<Widget> Focus() const { return focus; }
   std::vector<Widget*> FocusStops();                        // all that it can stand on now
   static bool Inside(const Widget&, const Object& outer);   // or on it
